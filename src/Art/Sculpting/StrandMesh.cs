@@ -38,8 +38,8 @@ internal sealed class StrandMesh
             {
                 Position = point.Position - point.Normal * 0.0006f,
                 Normal = Vector3.Normalize(new Vector3(0, 0.1f, 0) - point.Normal),
-                Surface = point.Surface.Tone(0.75f) with { Roughness = 1 },
-                Open = point.Open * 0.4f,
+                Surface = point.Surface.Tone(0.85f) with { Roughness = 1 },
+                Open = point.Open * 0.65f,
             };
         }
         Sheet(into, inner, columns, carrier, !isFlipped);

@@ -52,6 +52,9 @@ internal sealed class BeardSculptor
         }
     }
 
+    // How dark a shaved chin is: fair hair hardly shows.
+    private float Shadow => (head.Face.Beard == Beard.Stubble ? 0.8f : 0.62f) * MathF.Max(0.2f, 1 - 2 * hair.Albedo.G);
+
     private Vector3 Middle => head.At(0, head.Mouth + 0.011f, 0.018f);
 
     /// <summary>Adds it to every level of detail.</summary>
@@ -59,20 +62,24 @@ internal sealed class BeardSculptor
     /// <param name="hasSideburns">Whether it goes on into the hair; else it thins out before the ears.</param>
     public void Sculpt(Beard style, bool hasSideburns)
     {
-        var (width, thick) = style switch
+        var cut = style switch
         {
-            Beard.Goatee => (42, 0.004f),
-            Beard.Full => (Widest, 0.0055f),
-            _ => (Widest, 0.0032f),
+            Beard.Full => new Cut(Widest, 0.005f, 1, 0.9f),
+            Beard.Goatee => new Cut(36, 0.0022f, 0.88f, 0.6f),
+            Beard.Short => new Cut(Widest, 0.0016f, 0.74f, 0.55f),
+            // Shaved in the morning.
+            _ => new Cut(Widest, 0.001f, 0.6f, 0),
         };
-        for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
+        for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < (cut.IsShaved ? 1 : 3); level++)
         {
-            Coat(level, width, thick, hasSideburns ? 0.14f : 0.098f);
-            Moustache(level);
+            Coat(level, cut, hasSideburns && !cut.IsShaved ? 0.14f : 0.098f);
+            if (!cut.IsShaved)
+                Moustache(level, cut);
         }
         if (style == Beard.Full)
             Locks();
-        Tufts(style);
+        if (style is Beard.Full or Beard.Goatee)
+            Tufts(style);
     }
 
     private static (float Top, float End) Edges(float around)
@@ -89,8 +96,10 @@ internal sealed class BeardSculptor
     private static float Soft(float cover) => MathF.Pow(Math.Clamp(cover, 0, 1), 1.7f);
 
     // From afar, thin hair is a colour between skin and hair.
-    private Surface Grown(int level, float cover) =>
-        level == 0 ? hair with { Grain = cover < 0.7f ? Grain.Skin : Grain.Hair } : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
+    private Surface Grown(int level, float cover, Cut cut) =>
+        cut.IsShaved ? hair with { Grain = Grain.Skin, Albedo = head.Recipe.Skin.Mix((hair.Albedo * 0.4f).Mix(Colour.Hex(0x2B2E34), 0.25f), Shadow) }
+        : level == 0 ? hair with { Grain = cover < 0.7f ? Grain.Skin : Grain.Hair }
+        : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
 
     // The skin below the beard, by degrees from the chin and from 0 at its upper edge to 1 below the jaw.
     private Vector3 Skin(float around, float part)
@@ -105,16 +114,18 @@ internal sealed class BeardSculptor
         );
     }
 
-    private void Coat(int level, float width, float thick, float highest)
+    private Vector3 Facing(float around, float part) =>
+        Vector3.Normalize(Vector3.Cross(Skin(around, part + 0.06f) - Skin(around, part - 0.06f), Skin(around + 4, part) - Skin(around - 4, part)));
+
+    private void Coat(int level, Cut cut, float highest)
     {
+        var (width, thick, dense, _) = cut;
         var (columns, rows) = level switch
         {
             0 => (width < Widest ? 17 : 43, 13),
             1 => (width < Widest ? 7 : 15, 5),
             _ => (width < Widest ? 5 : 9, 4),
         };
-        // Skin shines through all but a full beard.
-        var dense = thick > 0.005f ? 1 : 0.84f;
         // Under the chin, but not down the neck.
         var lowest = -0.004f - head.By(BodyShape.MandibleSize, 0.007f);
         var points = new StrandPoint[columns * rows];
@@ -126,31 +137,33 @@ internal sealed class BeardSculptor
             var at = Skin(u * width, down);
             // It closes with the moustache beside the mouth, and goes on into the sideburns.
             var upper =
-                down * (3 + 3 * MathF.Exp(-MathF.Pow(u * width / 14, 2)) + 7 * MathF.Exp(-MathF.Pow((MathF.Abs(u) * width - 30) / 8, 2)))
-                - 0.25f * MathF.Abs(MathF.Sin(u * 37) * MathF.Sin(u * 23 + 1))
-                + Math.Clamp((MathF.Abs(u) * width - 84) / 6, 0, 1);
+                down * (2.4f + 3 * MathF.Exp(-MathF.Pow(u * width / 9, 2)) + 3 * MathF.Exp(-MathF.Pow((MathF.Abs(u) * width - 32) / 8, 2)))
+                + (cut.IsShaved ? 0 : Math.Clamp((MathF.Abs(u) * width - 84) / 6, 0, 1) - 0.25f * MathF.Abs(MathF.Sin(u * 37) * MathF.Sin(u * 23 + 1)));
             var edge = MathF.Min(MathF.Min(upper, (width < Widest ? 1 - 0.65f * u * u - down : 1 - down) * 3), (1 - MathF.Abs(u)) * width / 12);
             // It ends before the ear, and below it at the corner of the jaw.
             var place = (at - head.Origin) / head.Size;
             edge = MathF.Min(edge, (place.Z - float.Lerp(-0.022f, 0, Math.Clamp((place.Y - 0.055f) / 0.025f, 0, 1))) / 0.012f);
-            edge = MathF.Min(edge, MathF.Min((highest - place.Y) / 0.06f, (place.Y - lowest) / 0.007f));
+            edge = MathF.Min(edge, MathF.Min((highest - place.Y) / 0.06f, (place.Y - lowest) / 0.012f));
+            edge *= cut.IsShaved ? 0.5f : 1;
             var cover = level == 0 ? Soft(edge) : Math.Clamp(edge, 0.45f, 1);
             var away = Vector3.Normalize(at - Middle);
             points[i] = new(
-                at + away * ((thick * Math.Clamp(edge, 0, 1)) * head.Size),
-                // What faces down would be black.
-                Vector3.Normalize((at - head.At(0, 0.06f, 0)) * new Vector3(1, 0.35f, 1)),
-                Grown(level, cover),
+                at + away * (thick * (cut.IsShaved ? 1 : Math.Clamp(edge, 0, 1)) * head.Size),
+                // What faces down would be black; on shaved skin it should.
+                cut.IsShaved
+                    ? Facing(u * width, down)
+                    : Vector3.Normalize((at - head.At(0, 0.06f, 0)) * new Vector3(1, 0.35f, 1)),
+                Grown(level, cover, cut),
                 1 - 0.3f * down,
                 new(0.3f + u * width * 0.0014f, 0.1f + down * 0.05f),
                 level == 0 ? cover * dense : 1
             );
         }
-        sculpture.Strands.Add(level, points, rows, SkinningMode.Bending, joint: Humanoid.Jaw);
+        sculpture.Strands.Add(level, points, rows, cut.IsShaved ? SkinningMode.Painted : SkinningMode.Bending, joint: Humanoid.Jaw);
     }
 
     // From below the nose to the sides, around the corners of the mouth.
-    private void Moustache(int level)
+    private void Moustache(int level, Cut cut)
     {
         var (columns, rows) = level switch
         {
@@ -163,7 +176,7 @@ internal sealed class BeardSculptor
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
             var bow = MathF.Pow(MathF.Abs(u), 2.4f);
-            var (top, end) = (head.Mouth + 0.0195f - 0.0165f * bow, head.Mouth + 0.004f - 0.0195f * bow * bow * bow);
+            var (top, end) = (head.Mouth + 0.0195f - 0.0165f * bow, head.Mouth + 0.0062f - 0.0195f * bow * bow * bow);
             from[i] = head.At(u * 0.0315f, float.Lerp(top, end, v), 0.045f);
             directions[i] = Vector3.Normalize(new(u * 0.25f, 0, 1));
         }
@@ -176,22 +189,22 @@ internal sealed class BeardSculptor
         for (var i = 0; i < from.Length; i++)
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
-            var full = MathF.Min(1, MathF.Min(MathF.Min(v * 1.7f, (1 - v) * 2.4f + 0.3f), (1 - MathF.Abs(u)) * 2.4f));
+            var full = MathF.Min(1, MathF.Min(MathF.Min(v * 1.7f, (1 - v) * 2.4f + 0.3f), (1 - MathF.Abs(u)) * 4));
             // It is thinner in the middle, but skin doesn't show there.
             var edge = full * (1 - 0.35f * MathF.Exp(-u * u * 90));
             var cover = level == 0 ? Soft(full * 1.1f) : Math.Clamp(edge * 1.2f, 0.5f, 1);
             points[i] = new(
-                from[i] + directions[i] * (found[i] + (0.003f * edge + 0.0014f * MathF.Min(1, edge * 4)) * head.Size),
+                from[i] + directions[i] * (found[i] + (0.003f * edge + 0.0014f * MathF.Min(1, edge * 4)) * (0.25f + 0.75f * cut.Lip) * head.Size),
                 // It lies in the shade of the nose, or the light from above would turn it grey.
                 Vector3.Normalize(new(u * 0.5f, -0.15f, 1)),
-                Grown(level, cover),
+                Grown(level, cover, cut),
                 0.6f - 0.15f * v,
                 new(0.6f + MathF.Abs(u) * 0.03f - v * 0.006f, 0.1f + v * 0.012f),
-                level == 0 ? cover : 1
+                level == 0 ? cover * cut.Dense : 1
             );
         }
         sculpture.Strands.Add(level, points, rows, SkinningMode.Rigid);
-        if (level > 0)
+        if (level > 0 || cut.Lip < 0.8f)
             return;
         // Locks from below the nose to the corners of the mouth.
         foreach (var side in HeadFrame.Sides)
@@ -237,7 +250,7 @@ internal sealed class BeardSculptor
             {
                 var around = (i * 2f / (count - 1) - 1) * (row == 0 ? 90 : 68) + Jitter(2.5f);
                 var front = MathF.Cos(around * MathF.PI / 180);
-                var hang = (row == 0 ? 0.002f : 0.008f + 0.024f * front * front) * (1 + Jitter(0.2f)) * head.Size;
+                var hang = (row == 0 ? 0.001f : 0.003f + 0.013f * front * front) * (1 + Jitter(0.2f)) * head.Size;
                 grown[i] = (around, hang, row == 0 ? 0.16f + Jitter(0.03f) : 0.35f);
             }
             var (end, thick) = row == 0 ? (0.75f, 0.0062f * head.Size) : (0.78f, 0.0062f * head.Size);
@@ -269,8 +282,8 @@ internal sealed class BeardSculptor
     {
         var (count, width, wide, hang) = style switch
         {
-            Beard.Goatee => (14, 22, 0.0045f, 0.005f),
-            Beard.Full => (34, 84, 0.006f, 0.016f),
+            Beard.Goatee => (18, 17, 0.003f, 0.002f),
+            Beard.Full => (40, 84, 0.0045f, 0.008f),
             _ => (48, 86, 0.0055f, 0.002f),
         };
         for (var i = 0; i < count; i++)
@@ -299,6 +312,12 @@ internal sealed class BeardSculptor
                 isFar: false
             );
         }
+    }
+
+    // How far around the face it grows, how far it stands off the skin, how well it covers that, and how full the moustache is.
+    private readonly record struct Cut(float Width, float Thick, float Dense, float Lip)
+    {
+        public bool IsShaved => Lip == 0;
     }
 
     private float Jitter(float by) => ((float)random.NextDouble() * 2 - 1) * by;

@@ -30,9 +30,10 @@ internal sealed class HairSculptor
 
     public void Sculpt()
     {
-        if (!recipe.Female && recipe.Decay == null && head.Face.Beard is not (Beard.None or Beard.Stubble) && !Headgear.HidesJaw(recipe.Helmet))
+        var isShaved = head.Face.Beard is Beard.None or Beard.Stubble;
+        if (!recipe.Female && recipe.Decay == null && (!isShaved || sculpture.IsCloseUp) && !Headgear.HidesJaw(recipe.Helmet))
         {
-            var beard = hair with { Albedo = recipe.Beard ?? recipe.HairColour.Mix(recipe.Skin, 0.08f), Roughness = 1 };
+            var beard = hair with { Albedo = recipe.Beard ?? recipe.HairColour.Mix(recipe.Skin, 0.19f), Roughness = 1 };
             new BeardSculptor(sculpture, head, new(sculpture, scalp, beard, HairCover.None) { Joint = Humanoid.Jaw }, beard).Sculpt(
                 head.Face.Beard,
                 hasSideburns: recipe.Hair is not (0 or 103)
@@ -72,11 +73,11 @@ internal sealed class HairSculptor
                 CombedBack();
                 break;
             case 4:
-                Unruly();
+                SideParted();
                 break;
             default:
-                TiedUp(Below(180, 42), 0.9f);
-                Knot(Below(180, 42), 0.033f);
+                TiedUp(Below(180, 30), 0.7f);
+                Knot(Below(180, 30), 0.029f);
                 break;
         }
     }
@@ -98,7 +99,7 @@ internal sealed class HairSculptor
                 Long();
                 break;
             case 3:
-                Light();
+                SideParted();
                 break;
             case 4:
                 OneSided();
@@ -160,7 +161,7 @@ internal sealed class HairSculptor
                 {
                     Wide = wide * (1 + Jitter(0.3f)),
                     // Its sides lie on the others.
-                    Lift = @lock.Lift + 0.0012f + wide * 0.1f,
+                    Lift = @lock.Lift + (@lock.Fall > 0 ? 0.0006f : 0.0012f + wide * 0.1f),
                     Fall = @lock.Fall * (1 + Jitter(0.1f)),
                     Taper = 1,
                     Root = 0.92f,
@@ -180,12 +181,12 @@ internal sealed class HairSculptor
         Lock Swept(float u, float start, float length) =>
             new(
                 start == 0 ? D(u * 48, scalp.Hairline(u * 48) - 1 + Jitter(1.5f)) : Top(u * 45 + start * 0.3f, 76 - start - u * u * 22),
-                Top(u * 46 + 5 + start * 0.3f, 74 - start - length * 0.45f - u * u * 22),
-                Top(u * 38 + 26 + start * 0.1f + Jitter(5), 74 - start - length - u * u * 10)
+                Top(u * 46 + 11 + start * 0.3f, 74 - start - length * 0.45f - u * u * 22),
+                Top(u * 38 + 36 + start * 0.1f + Jitter(5), 74 - start - length - u * u * 10)
             )
             {
                 Lift = 0.0015f + 0.003f * (1 - u * u),
-                Volume = 0.022f * (1 - u * u) * (1 + 0.3f * u) * (1 - start / 110) + 0.002f,
+                Volume = (0.009f + Jitter(0.003f)) * (1 - u * u) * (1 - 0.35f * u) * (1 - start / 110) + 0.002f,
                 Peak = 0.36f,
                 Tone = Tone(0.05f),
                 Root = 0.85f,
@@ -202,7 +203,7 @@ internal sealed class HairSculptor
             locks.Add(
                 @lock with
                 {
-                    Wide = 0.01f + Jitter(0.004f),
+                    Wide = 0.007f + Jitter(0.004f),
                     Lift = @lock.Lift + 0.0025f,
                     Flick = (0.004f + Jitter(0.004f)) * (1 - u * u),
                     Taper = 1,
@@ -248,7 +249,7 @@ internal sealed class HairSculptor
             return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
             {
                 Lift = 0.004f,
-                Volume = 0.005f + 0.004f * front,
+                Volume = 0.004f + 0.003f * front,
                 Peak = 0.5f + 0.2f * front,
                 Settle = 0.85f - 0.3f * front,
                 Taper = 1,
@@ -256,7 +257,7 @@ internal sealed class HairSculptor
                 Tone = Tone(0.06f),
             };
         }
-        Comb(22, 10, Forward, isRing: true);
+        Comb(22, 10, Forward, isRing: true, wide: 0.008f);
         // Short tufts in layers, which no comb has reached.
         foreach (var (start, count) in (ReadOnlySpan<(float, int)>)(isFree && sculpture.IsCloseUp ? [(0.56f, 15), (0.36f, 12), (0.14f, 9)] : []))
             for (var i = 0; i < count; i++)
@@ -269,8 +270,8 @@ internal sealed class HairSculptor
                         From = Vector3.Normalize(Vector3.Lerp(whorl, way.To, from)),
                         Over = Vector3.Normalize(Vector3.Lerp(whorl, way.To, from + 0.2f) + new Vector3(Jitter(0.08f), 0, 0)),
                         To = Vector3.Normalize(Vector3.Lerp(whorl, way.To, from + 0.4f) + new Vector3(Jitter(0.14f), 0, 0)),
-                        Wide = 0.0085f + Jitter(0.0025f),
-                        Lift = 0.0055f,
+                        Wide = 0.006f + Jitter(0.002f),
+                        Lift = 0.0045f,
                         Flick = 0.0015f + Jitter(0.0015f),
                         Settle = 0.3f,
                         Arch = 0.5f,
@@ -281,7 +282,7 @@ internal sealed class HairSculptor
             }
     }
 
-    // Short locks that stand up from the brow to the neck; the sides fade from them to shaved skin.
+    // A strip of longer hair from the brow to the back of the head, ruffled; the sides fade from it to shaved skin.
     private void Crest()
     {
         locks.Below = 0.0045f;
@@ -295,103 +296,42 @@ internal sealed class HairSculptor
             open: 0.9f
         );
         ShortHairs();
-        if (cover == HairCover.Crown)
-            return;
-        // A core, around whose foot they stand from the nape to the brow and back.
-        const int Count = 26;
-        locks.AddCombed(
-            (i, s) =>
+        Lock Back(float u, float start, float length) =>
+            new(
+                start == 0 ? D(u * 33, scalp.Hairline(u * 33) + 1 + Jitter(2)) : Top(u * 36, 70 - start - u * u * 14),
+                Top(u * 38, 72 - start - length * 0.45f - u * u * 14),
+                Top(u * 33 + Jitter(4), 70 - start - length - u * u * 4)
+            )
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
-                return Standing(0.53f + 0.47f * cos, sin * 0.9f, s, 0.7f + 0.08f * (i % 3));
-            },
-            Count,
-            _ => new Lock
-            {
-                Taper = 1.2f,
+                Lift = 0.004f,
+                Volume = 0.009f * (1 - 0.6f * u * u) * (1 - start / 160) + 0.002f,
+                Peak = 0.4f,
                 Root = 0.85f,
-                Tone = Tone(0.05f),
-                IsOver = true,
-            },
-            isRing: true
-        );
-        if (!isFree)
-            return;
-        var (rows, columns, wide) = sculpture.IsCloseUp ? (17, 7, 0.0048f) : (6, 4, 0.0115f);
-        for (var row = 0; row < rows; row++)
-        for (var column = 0; column < columns; column++)
+                Tone = Tone(0.06f),
+            };
+        const int Count = 9;
+        locks.AddCombed(Count, i => Back(i * 2f / (Count - 1) - 1, 0, 150) with { Settle = 1, Arch = 0.5f });
+        // Tufts that stand up, from behind to the brow.
+        var tufts = sculpture.IsCloseUp ? 64 : 18;
+        for (var i = 0; i < tufts && isFree; i++)
         {
-            var t = 0.01f + (row + column % 2 * 0.5f) * 0.58f / rows + Jitter(0.01f);
-            var aside = column * 1.9f / (columns - 1) - 0.95f + Jitter(0.12f);
-            var (high, sway, low) = (1.1f + Jitter(0.3f) - 0.25f * MathF.Abs(aside), Jitter(0.25f), 0.028f + Jitter(0.015f));
-            // At the brow it lies on the head before it rises.
-            Add(
-                s => Standing(t + 0.02f * sway * s - low * (1 - s) * (1 - s) * MathF.Max(0, 1 - 4 * t), aside + sway * s * s, s, high),
-                wide * (1 + Jitter(0.3f))
-            );
-        }
-        // One sees the front ones from behind, too.
-        for (var row = 0; row < 9; row++)
-        {
-            var t = 0.03f + row * 0.065f;
-            Add(
-                s =>
-                {
-                    var (at, away) = Standing(t, 0, s, 1.1f);
-                    return (at, away with { Z = -away.Z, Y = MathF.Abs(away.Y) });
-                },
-                0.02f
-            );
-        }
-
-        // Behind, it lies like a mane, which narrows towards the neck.
-        Comb(
-            9,
-            7,
-            t =>
-            {
-                var aside = t * 2 - 1;
-                Vector3 Down(float up, float wide) => Vector3.Normalize(D(180, up) + new Vector3(aside * wide, 0, 0));
-                return new(Down(84, 0.3f), Down(30, 0.27f), Down(-34 + 16 * aside * aside + Jitter(5), 0.07f))
-                {
-                    Lift = 0.006f,
-                    Volume = 0.013f * (1 - 0.8f * aside * aside),
-                    Peak = 0.4f,
-                    Flick = 0.003f + Jitter(0.002f),
-                    Taper = 1,
-                    Root = 0.85f,
-                    Tone = Tone(0.08f),
-                };
-            },
-            wide: 0.01f
-        );
-
-        void Add(Func<float, (Vector3 At, Vector3 Away)> line, float wide) =>
+            var (u, start) = ((i * 0.618f + 0.3f) % 1 * 2 - 1, 105f * (1 - (i + 0.5f) / tufts));
+            var way = Back(u * 0.95f, start + 0.1f, 44 + Jitter(12));
             locks.Add(
-                line,
-                new Lock
+                way with
                 {
-                    Wide = wide,
+                    To = Vector3.Normalize(way.To + new Vector3(Jitter(0.16f), 0, Jitter(0.08f))),
+                    Wide = (sculpture.IsCloseUp ? 0.0065f : 0.012f) * (1 + Jitter(0.35f)),
+                    Lift = way.Lift + 0.002f,
+                    Flick = 0.009f + Jitter(0.005f),
                     Taper = 1,
-                    Root = 1,
-                    Arch = 0.4f,
-                    Tone = Tone(0.06f),
+                    Arch = 0.6f,
+                    Root = 0.95f,
+                    Tone = Tone(0.08f),
                     IsOver = true,
-                },
-                isFar: false
+                }
             );
-    }
-
-    // A lock of the crest, by its place from the brow to the nape and from the left to the right.
-    private (Vector3 At, Vector3 Away) Standing(float t, float aside, float s, float high)
-    {
-        var up = float.Lerp(22, 212, t) + 22 * aside * aside * MathF.Max(0, 1 - 2 * t);
-        var (root, back) = (D(0, up), D(0, up + 90));
-        var height = (0.019f + 0.008f * MathF.Sin(MathF.Min(1, t * 1.1f + 0.15f) * MathF.PI)) * high * scalp.Size;
-        var at = scalp.On(root + new Vector3(aside * (0.66f - 0.32f * t), 0, 0), -0.001f - 0.011f * MathF.Max(0, 2 * t - 1));
-        at.X = float.Lerp(at.X, scalp.Middle.X, 0.3f * s * s);
-        at += (Vector3.Normalize(root + new Vector3(0, 0.5f, 0)) * s + back * (s * s * (0.55f + 0.7f * t * t))) * height;
-        return (at, Vector3.Normalize(new Vector3(aside * 1.2f, 0, 0) - back * (1 - 0.5f * MathF.Abs(aside)) + root * 0.4f));
+        }
     }
 
     // Combed back from the hairline, down to the neck.
@@ -408,72 +348,114 @@ internal sealed class HairSculptor
                 var from = u * 76;
                 return new(D(from, scalp.Hairline(from) - 1 + Jitter(1.5f)), D(u * 116, 86 - 68 * MathF.Abs(u)), D(180 - u * 50 + Jitter(4), -24 + Jitter(4)))
                 {
-                    Fall = 0.042f + Jitter(0.012f),
-                    Lift = 0.005f - 0.003f * MathF.Abs(u),
-                    Volume = 0.001f + 0.014f * (1 - u * u) * (1 - u * u),
+                    Fall = 0.022f + Jitter(0.006f),
+                    Lift = 0.004f - 0.003f * MathF.Abs(u),
+                    Volume = 0.001f + 0.007f * (1 - u * u),
                     Peak = 0.3f,
                     Tone = Tone(0.07f),
                 };
-            }
+            },
+            wide: 0.008f
         );
     }
 
-    // Short at the sides; on top it is longer, and falls from a side parting over a corner of the brow.
-    private void Unruly()
+    // Short at the sides; on top it is a little longer, and brushed from a side parting up and over to the other side.
+    private void SideParted()
     {
         Fade();
         ShortHairs();
-        var (front, back) = (D(-33, 21), D(-158, 62));
-        Lock Fallen(float t, float side)
+        var back = Top(-24, -42);
+        // From the right temple along the hairline to the parting, and along that to the whorl.
+        Lock Brushed(float t)
         {
-            var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(-0.03f * side, t * (1 - t) * 1.3f, 0));
-            var behind = MathF.Min(1, t * 2.5f);
-            var to =
-                side > 0
-                    ? D(float.Lerp(50, 172, t) + Jitter(4), float.Lerp(-3, 17, behind) - 25 * MathF.Max(0, t - 0.6f) + Jitter(3))
-                    : D(-float.Lerp(52, 178, t) + Jitter(4), 20 - 28 * MathF.Max(0, t - 0.6f) + Jitter(3));
-            return new(part, Vector3.Normalize(part + to + new Vector3(0, side > 0 ? -0.12f + 0.57f * behind : 0.2f, 0)), to)
+            var (front, behind) = (MathF.Min(1, t / 0.55f), MathF.Max(0, t - 0.55f) / 0.45f);
+            var around = float.Lerp(41, -33, front);
+            var from = Vector3.Normalize(
+                Vector3.Lerp(D(around, scalp.Hairline(around) - 1 + Jitter(1.5f)), back, behind) + new Vector3(0, behind * (1 - behind) * 1.1f, 0)
+            );
+            var to = D(float.Lerp(70, 176, t) + Jitter(4), float.Lerp(11, 18, MathF.Min(1, t * 2)) - 14 * MathF.Max(0, t - 0.6f) + Jitter(3));
+            var rise = new Vector3(-0.12f * front * (1 - behind), 0.35f + 0.35f * front, 0.1f * (1 - behind));
+            var over = Vector3.Normalize(from + to + rise);
+            var high = MathF.Sin(MathF.Min(1, 0.25f + t) * MathF.PI * 0.5f) * (1 - 0.5f * behind);
+            return new(from, over, to)
             {
-                Lift = 0.006f,
-                Volume = side > 0 ? 0.023f - 0.011f * t : 0.008f,
-                Peak = 0.36f,
-                Settle = side > 0 ? 0.75f : 0.9f,
-                Taper = 0.9f,
-                Root = 0.8f,
+                Lift = 0.004f,
+                Volume = 0.003f + 0.01f * high,
+                Peak = 0.3f,
+                Settle = 0.9f,
+                Taper = 1,
+                Root = 0.85f,
                 Tone = Tone(0.06f),
             };
         }
-        Comb(9, 0, t => Fallen(t, -1));
-        Comb(13, 0, t => Fallen(t, 1));
+        Comb(17, 0, t => Brushed(t));
+        Comb(
+            9,
+            0,
+            t =>
+            {
+                var part = Vector3.Normalize(Vector3.Lerp(D(-35, scalp.Hairline(-35)), back, t) + new Vector3(-0.02f, t * (1 - t) * 1.1f, 0));
+                var to = D(-float.Lerp(56, 176, t) + Jitter(4), 16 - 20 * MathF.Max(0, t - 0.6f) + Jitter(3));
+                return new(part, Vector3.Normalize(part + to + new Vector3(0, 0.15f, 0)), to)
+                {
+                    Lift = 0.004f,
+                    Volume = 0.004f,
+                    Settle = 0.95f,
+                    Taper = 1,
+                    Root = 0.8f,
+                    Tone = Tone(0.06f),
+                };
+            }
+        );
         if (!isFree)
             return;
-        // Single locks begin anywhere, and all end at the fringe.
-        var count = sculpture.IsCloseUp ? 26 : 12;
+        // Single locks begin anywhere on the same way.
+        var count = sculpture.IsCloseUp ? 38 : 12;
         for (var i = 0; i < count; i++)
         {
-            var way = Fallen((i * 0.618f + 0.1f) % 1, 1);
-            Vector3 On(float t) => Vector3.Normalize(way.From * ((1 - t) * (1 - t)) + way.Over * (2 * t * (1 - t)) + way.To * (t * t));
-            var (from, to) = (0.04f + 0.4f * i / count + Jitter(0.04f), 1 + Jitter(0.12f));
-            var aside = new Vector3(Jitter(0.05f), Jitter(0.05f), Jitter(0.05f));
+            var way = Brushed(0.16f + 0.84f * ((i * 0.618f + 0.1f) % 1));
+            var (from, to) = (0.5f * i / count + Jitter(0.04f), 1 + Jitter(0.1f));
+            Loose(way, MathF.Max(0, from), to, 0.0045f + Jitter(0.002f), i % 4 == 0 ? 0.004f : 0);
+        }
+        // A few strands have fallen on the forehead together.
+        for (var i = 0; i < 4; i++)
             locks.Add(
-                way with
+                new(D(-27 + i, scalp.Hairline(-20) + 4), D(-17 + 2.5f * i, 25 + Jitter(2)), D(-1 + 3 * i + Jitter(2), -4 + 4 * i + Jitter(1)))
                 {
-                    From = On(from),
-                    Over = On((from + to) / 2) * 2 - (On(from) + On(to)) / 2 + aside * 0.5f,
-                    To = Vector3.Normalize(On(to) + aside),
-                    Wide = 0.009f + Jitter(0.004f),
-                    Lift = way.Lift + 0.0015f,
-                    Volume = way.Volume * (1 - 0.5f * from),
-                    Peak = way.Peak * (1 - from),
-                    Flick = Jitter(0.004f),
+                    Wide = 0.0017f - 0.0003f * i,
+                    Lift = 0.004f + Jitter(0.001f),
+                    Volume = 0.005f + Jitter(0.002f),
                     Taper = 1,
-                    Arch = 0.5f,
-                    Root = 0.9f,
-                    Tone = Tone(0.09f),
+                    Root = 0.95f,
+                    Tone = Tone(0.06f),
                     IsOver = true,
                 }
             );
-        }
+    }
+
+    // A thin lock on the way of another, from one part of it to another, that stands off a little at its end.
+    private void Loose(Lock way, float from, float to, float wide, float flick)
+    {
+        Vector3 On(float t) => Vector3.Normalize(way.From * ((1 - t) * (1 - t)) + way.Over * (2 * t * (1 - t)) + way.To * (t * t));
+        var aside = new Vector3(Jitter(0.05f), Jitter(0.05f), Jitter(0.05f));
+        locks.Add(
+            way with
+            {
+                From = On(from),
+                Over = On((from + to) / 2) * 2 - (On(from) + On(to)) / 2 + aside * 0.5f,
+                To = Vector3.Normalize(On(to) + aside),
+                Wide = wide,
+                Lift = way.Lift + 0.0015f,
+                Volume = way.Volume * (1 - 0.5f * from),
+                Peak = MathF.Max(0.08f, way.Peak * (1 - from)),
+                Flick = flick,
+                Taper = 1,
+                Arch = 0.5f,
+                Root = 1,
+                Tone = Tone(0.05f),
+                IsOver = true,
+            }
+        );
     }
 
     // How near a place on the hairline is to the ears, where hair lies close, or one would look through below it.
@@ -537,13 +519,13 @@ internal sealed class HairSculptor
             var aside = (i + 0.5f) * 2 / count - 1;
             var around = aside * wide + Jitter(2) + (isNape ? 180 : 0);
             var outside = (float)random.NextDouble();
-            var root = D(around, scalp.Hairline(around) + grown - 11 * outside * outside);
+            var root = D(around, scalp.Hairline(around) + grown - 9 * outside * outside);
             // Towards the temples they lie back.
             var way = hangs
                 ? new Vector3(Jitter(0.3f), -1, 0)
                 : new Vector3(aside * 0.5f + Jitter(0.35f), 1.1f - aside * aside * 0.8f, -0.15f - MathF.Abs(aside));
             way = Vector3.Normalize(way - root * Vector3.Dot(way, root));
-            var (length, side) = ((isNape ? 0.4f : 1) * (0.085f + Jitter(0.045f)), Vector3.Cross(root, way) * (0.0005f * scalp.Size));
+            var (length, side) = ((isNape ? 0.4f : 1) * (0.085f + Jitter(0.045f)), Vector3.Cross(root, way) * (0.00036f * scalp.Size));
             var dense = 0.9f + Jitter(0.1f);
             for (var row = 0; row < Rows; row++)
             {
@@ -667,19 +649,19 @@ internal sealed class HairSculptor
                     D(around, float.Lerp(-14, 2, behind))
                 )
                 {
-                    // Longest beside the chin.
-                    Fall = 0.122f - 0.005f * t + Jitter(0.006f),
+                    // Longest beside the chin, and short at the nape.
+                    Fall = 0.088f + 0.02f * behind - 0.024f * t + Jitter(0.002f),
                     Curl = 0.2f + 0.8f * behind,
                     Wave = -0.002f,
-                    Lift = 0.006f,
-                    Volume = 0.015f * MathF.Min(1, 0.3f + t * 4),
+                    Lift = 0.005f,
+                    Volume = 0.009f * MathF.Min(1, 0.3f + t * 4),
                     Peak = 0.55f,
-                    Taper = 0.45f,
+                    Taper = 0.15f,
                     Root = 0.82f,
                     Tone = Tone(0.05f),
                 };
             }
-            Comb(12, 9, Hanging);
+            Comb(12, 13, Hanging, wide: 0.009f);
         }
     }
 
@@ -706,65 +688,19 @@ internal sealed class HairSculptor
                         // In front it is cut in layers; beside the arms it ends on the shoulders.
                         Fall =
                             0.27f
-                            - 0.11f * MathF.Exp(-MathF.Pow(MathF.Max(0, MathF.Abs(around) - 95) / 45, 2))
+                            - 0.11f * MathF.Exp(-MathF.Pow(MathF.Max(0, MathF.Abs(around) - 118) / 36, 2))
                             + 0.03f * layered
-                            + Jitter(0.012f + 0.014f * layered),
-                        Wave = 0.009f,
-                        Lift = 0.006f,
-                        Volume = 0.015f * MathF.Min(1, 0.5f + t * 4),
+                            + Jitter(0.006f + 0.01f * layered),
+                        Wave = 0.006f,
+                        Lift = 0.005f,
+                        Volume = 0.009f * MathF.Min(1, 0.5f + t * 4),
                         Peak = 0.45f,
-                        Taper = 0.5f,
+                        Taper = 0.15f,
                         Root = 0.75f,
                         Tone = Tone(0.05f),
                     };
                 }
             );
-    }
-
-    // Short and light, combed from a side parting over the brow.
-    private void Light()
-    {
-        Close(0.005f);
-        var whorl = D(195, 64);
-        Comb(
-            22,
-            12,
-            t =>
-            {
-                var around = 180 + t * 360 + Jitter(4);
-                var to = D(around, scalp.Hairline(around) - 3 + Jitter(4));
-                return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
-                {
-                    Lift = 0.005f,
-                    Volume = 0.007f,
-                    Flick = Jitter(0.002f),
-                    Settle = 0.4f,
-                    Tone = Tone(0.08f),
-                };
-            },
-            isRing: true
-        );
-        // From the parting to the other temple, the front ones lowest.
-        Comb(
-            11,
-            9,
-            t =>
-            {
-                var from = Vector3.Normalize(Vector3.Lerp(D(-36, 17), D(-150, 72), t));
-                var to = D(float.Lerp(34, 92, t) + Jitter(4), float.Lerp(-2, 14, t) + Jitter(4));
-                return new(
-                    from,
-                    Vector3.Normalize(from + to + new Vector3(0, 0.45f * MathF.Min(1, t * 3 + 0.1f) - 0.2f * MathF.Pow(1 - t, 4), 0.1f * (1 - t))),
-                    to
-                )
-                {
-                    Lift = 0.009f,
-                    Volume = 0.014f,
-                    Taper = 1.2f,
-                    Tone = Tone(0.08f),
-                };
-            }
-        );
     }
 
     // Long on one side, shaved on the other.
@@ -783,9 +719,10 @@ internal sealed class HairSculptor
                 {
                     Fall = 0.15f + 0.02f * MathF.Sin(t * 5) + Jitter(0.014f),
                     Lift = 0.004f,
-                    Volume = 0.016f * MathF.Min(1, 0.45f + t * 3),
+                    Volume = 0.009f * MathF.Min(1, 0.45f + t * 3),
                     Peak = 0.5f,
-                    Wave = -0.009f,
+                    Wave = -0.009f * (1 - back),
+                    IsSoft = true,
                     Curl = 0.6f,
                     Taper = 0.6f,
                     Root = 0.8f,

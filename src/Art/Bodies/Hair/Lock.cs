@@ -42,6 +42,9 @@ internal readonly record struct Lock(Vector3 From, Vector3 Over, Vector3 To)
     /// <summary>Whether it lies on other hair: it comes out of it softly, and isn't seen from afar.</summary>
     public bool IsOver { get; init; }
 
+    /// <summary>Whether close hair shows through its root, though it is long.</summary>
+    public bool IsSoft { get; init; }
+
     /// <summary>How bright its root is beside the rest.</summary>
     public float Root { get; init; } = 0.66f;
 

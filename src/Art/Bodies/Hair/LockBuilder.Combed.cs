@@ -87,7 +87,10 @@ internal sealed partial class LockBuilder
                     next = across + width / each;
                 var root = Math.Clamp(t / 0.25f, 0, 1);
                 at += up * (MathF.Min(highest, width * 0.22f) * height * relief * @lock.Arch * MathF.Min(1, t * 6 + 0.1f));
-                var cover = level > 0 ? 1 : MathF.Min(MathF.Min(edge, Cover(t, 0, @lock)), isLong ? 1 : Math.Clamp((t * 0.2f - begins) / 0.024f, 0, 1));
+                var cover =
+                    level > 0
+                        ? 1
+                        : MathF.Min(MathF.Min(edge, Cover(t, 0, @lock)), isLong && !@lock.IsSoft ? 1 : Math.Clamp((t * 0.2f - begins) / 0.024f, 0, 1));
                 var surface = isLong ? Dimmed(row == 0 ? default : Vector3.Normalize(at - before)) : hair;
                 before = at;
                 points[row * columns + column] = new(

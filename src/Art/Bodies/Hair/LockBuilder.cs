@@ -136,8 +136,8 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             lift = float.Lerp(lift, MathF.Min(lift, pressed.Room), high);
             var at = scalp.On(n, lift);
             (line[i], away[i]) = (@lock.Fall > 0.08f ? scalp.ClearOfFace(at) : at, n);
-            // Its ends are too thin.
-            if (t < 0.94f || fall > 0)
+            // Its ends and single strands are too thin.
+            if ((t < 0.94f || fall > 0) && @lock.Wide > 0.003f)
                 Shade?.Cover(at);
         }
         if (lying == Samples)
@@ -264,7 +264,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         MathF.Min(
             MathF.Min(
                 @lock.IsOver ? t * 3.5f
-                    : @lock.Fall > 0.1f ? 0.5f + t * 20
+                    : @lock.Fall > 0.1f && !@lock.IsSoft ? 0.5f + t * 20
                     : 0.1f + t * 8,
                 (1 - t) * (@lock.IsOver ? 3 : 9 - 7 * @lock.Settle)
             ),

@@ -31,15 +31,14 @@ internal sealed class Scalp
     private readonly Vector3 origin;
     private readonly float size,
         width;
-    private readonly bool isFemale,
-        hasFringe;
+    private readonly bool isFemale;
     private readonly float[]? radii;
     private readonly float fullness = 1.01f;
 
     public Scalp(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
         (origin, size, width) = (skeleton.Rest[Humanoid.Head], HeadSculptor.Size(recipe), HeadSculptor.Width(recipe));
-        (isFemale, hasFringe) = (recipe.Female, recipe is { Female: false, Hair: 105 });
+        isFemale = recipe.Female;
         if (sculpture.MinStrokeSize > 0)
             return;
         var (from, directions, found) = (new Vector3[Columns * Rows], new Vector3[Columns * Rows], new float[Columns * Rows]);
@@ -111,9 +110,7 @@ internal sealed class Scalp
         var (a, b) = (hairline[i - 1], hairline[i]);
         var t = (around - a.Around) / (b.Around - a.Around);
         t = t * t * (3 - 2 * t);
-        // Below a fringe, bare temples would show as dark gaps.
-        var full = hasFringe ? 7 * MathF.Exp(-MathF.Pow((around - 29) / 12, 2)) : 0;
-        return (isFemale ? float.Lerp(a.Woman, b.Woman, t) : float.Lerp(a.Man, b.Man, t) - full) + uneven;
+        return (isFemale ? float.Lerp(a.Woman, b.Woman, t) : float.Lerp(a.Man, b.Man, t)) + uneven;
     }
 
     /// <summary>How far hair has closed in a direction: 0 outside the hairline, 1 well inside it.</summary>
