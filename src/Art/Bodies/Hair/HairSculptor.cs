@@ -334,28 +334,33 @@ internal sealed class HairSculptor
         }
     }
 
-    // Combed back from the hairline, down to the neck.
+    // Combed straight back from the hairline; the sides are short.
     private void CombedBack()
     {
-        Close(0.0025f);
+        Fade();
         ShortHairs();
         Comb(
-            17,
-            14,
+            15,
+            18,
             t =>
             {
                 var u = t * 2 - 1;
-                var from = u * 76;
-                return new(D(from, scalp.Hairline(from) - 1 + Jitter(1.5f)), D(u * 116, 86 - 68 * MathF.Abs(u)), D(180 - u * 50 + Jitter(4), -24 + Jitter(4)))
+                return new(
+                    D(u * 50, scalp.Hairline(u * 50) - 1 + Jitter(1.5f)),
+                    Top(u * 62, 30 - 20 * MathF.Abs(u)),
+                    D(180 - u * 68 + Jitter(4), -4 + 14 * MathF.Abs(u) + Jitter(4))
+                )
                 {
-                    Fall = 0.022f + Jitter(0.006f),
-                    Lift = 0.004f - 0.003f * MathF.Abs(u),
-                    Volume = 0.001f + 0.007f * (1 - u * u),
+                    Lift = 0.003f,
+                    Volume = 0.002f + 0.007f * (1 - u * u),
                     Peak = 0.3f,
+                    Settle = 0.95f,
+                    Taper = 1,
+                    Root = 0.85f,
                     Tone = Tone(0.07f),
                 };
             },
-            wide: 0.008f
+            wide: 0.006f
         );
     }
 
