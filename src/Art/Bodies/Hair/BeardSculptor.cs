@@ -250,10 +250,10 @@ internal sealed class BeardSculptor
             {
                 var around = (i * 2f / (count - 1) - 1) * (row == 0 ? 90 : 68) + Jitter(2.5f);
                 var front = MathF.Cos(around * MathF.PI / 180);
-                var hang = (row == 0 ? 0.001f : 0.003f + 0.013f * front * front) * (1 + Jitter(0.2f)) * head.Size;
+                var hang = (row == 0 ? 0.001f : 0.002f + 0.008f * front * front) * (1 + Jitter(0.2f)) * head.Size;
                 grown[i] = (around, hang, row == 0 ? 0.16f + Jitter(0.03f) : 0.35f);
             }
-            var (end, thick) = row == 0 ? (0.75f, 0.0062f * head.Size) : (0.78f, 0.0062f * head.Size);
+            var (end, thick) = row == 0 ? (0.75f, 0.005f * head.Size) : (0.78f, 0.005f * head.Size);
             locks.AddCombed(
                 (i, s) =>
                 {
@@ -283,7 +283,7 @@ internal sealed class BeardSculptor
         var (count, width, wide, hang) = style switch
         {
             Beard.Goatee => (18, 17, 0.003f, 0.002f),
-            Beard.Full => (40, 84, 0.0045f, 0.008f),
+            Beard.Full => (40, 84, 0.004f, 0.005f),
             _ => (48, 86, 0.0055f, 0.002f),
         };
         for (var i = 0; i < count; i++)
@@ -297,7 +297,7 @@ internal sealed class BeardSculptor
                 {
                     var at = Skin(around * (1 - 0.14f * s), MathF.Min(0.86f, start + length * s));
                     var away = Vector3.Normalize((at - head.At(0, 0.06f, 0)) * new Vector3(1, 0.35f, 1));
-                    var lift = (style == Beard.Full ? 0.0085f : 0.0035f) + 0.003f * MathF.Sin(MathF.Min(1, s * 1.2f) * MathF.PI);
+                    var lift = (style == Beard.Full ? 0.007f : 0.0035f) + 0.003f * MathF.Sin(MathF.Min(1, s * 1.2f) * MathF.PI);
                     return (at + away * (lift * head.Size) - new Vector3(0, drop * s * s, 0), away);
                 },
                 new Lock

@@ -186,7 +186,7 @@ internal sealed class HairSculptor
             )
             {
                 Lift = 0.0015f + 0.003f * (1 - u * u),
-                Volume = (0.009f + Jitter(0.003f)) * (1 - u * u) * (1 - 0.35f * u) * (1 - start / 110) + 0.002f,
+                Volume = (0.007f + Jitter(0.0025f)) * (1 - u * u) * (1 - 0.35f * u) * (1 - start / 110) + 0.002f,
                 Peak = 0.36f,
                 Tone = Tone(0.05f),
                 Root = 0.85f,
@@ -304,7 +304,7 @@ internal sealed class HairSculptor
             )
             {
                 Lift = 0.004f,
-                Volume = 0.009f * (1 - 0.6f * u * u) * (1 - start / 160) + 0.002f,
+                Volume = 0.006f * (1 - 0.6f * u * u) * (1 - start / 160) + 0.002f,
                 Peak = 0.4f,
                 Root = 0.85f,
                 Tone = Tone(0.06f),
@@ -323,7 +323,7 @@ internal sealed class HairSculptor
                     To = Vector3.Normalize(way.To + new Vector3(Jitter(0.16f), 0, Jitter(0.08f))),
                     Wide = (sculpture.IsCloseUp ? 0.0065f : 0.012f) * (1 + Jitter(0.35f)),
                     Lift = way.Lift + 0.002f,
-                    Flick = 0.009f + Jitter(0.005f),
+                    Flick = 0.0075f + Jitter(0.005f),
                     Taper = 1,
                     Arch = 0.6f,
                     Root = 0.95f,
@@ -385,7 +385,7 @@ internal sealed class HairSculptor
             return new(from, over, to)
             {
                 Lift = 0.004f,
-                Volume = 0.003f + 0.01f * high,
+                Volume = 0.003f + 0.006f * high,
                 Peak = 0.3f,
                 Settle = 0.9f,
                 Taper = 1,
