@@ -146,51 +146,54 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         new(-0.3f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.CheekSize, 0.4f), (BodyShape.LipsSize, 0.1f), (BodyShape.MandibleSize, -0.4f))
         {
             Hooded = 0.1f,
-            Smile = 0.8f,
+            Smile = 1.2f,
         },
         // The duellist.
         new(
             -0.1f,
             Colour.Hex(0x3E7462),
             Beard.None,
-            (BodyShape.HeadWidth, -0.6f),
-            (BodyShape.CheekSize, 1.3f),
-            (BodyShape.EyeRotation, 0.6f),
-            (BodyShape.NoseSize, -0.2f),
-            (BodyShape.NosePronounced, 0.1f),
-            (BodyShape.ChinPronounced, 0.1f),
-            (BodyShape.ChinSize, -0.2f),
-            (BodyShape.LipsSize, -0.2f),
+            (BodyShape.HeadWidth, -0.75f),
+            (BodyShape.CheekSize, 1.8f),
+            (BodyShape.LowCheekPronounced, -1),
+            (BodyShape.EyeRotation, 1),
+            (BodyShape.NosePronounced, 0.5f),
+            (BodyShape.NoseWidth, -0.6f),
+            (BodyShape.ChinPronounced, 0.4f),
+            (BodyShape.ChinSize, -0.8f),
+            (BodyShape.LipsSize, -0.6f),
             (BodyShape.EyeSize, -0.3f)
         )
         {
             Hooded = 0.6f,
-            Thick = 0.95f,
-            Smile = 0.9f,
-            Wry = 0.3f,
-            Arch = 0.0006f,
+            Thick = 0.8f,
+            Smile = 0.6f,
+            Wry = 0.8f,
+            Arch = 0.0016f,
+            IsFreckled = true,
         },
         // The detective.
         new(
-            0.3f,
+            0.5f,
             Colour.Hex(0x44708F),
             Beard.None,
-            (BodyShape.HeadWidth, -0.6f),
-            (BodyShape.MandibleSize, -0.1f),
+            (BodyShape.HeadWidth, -0.4f),
+            (BodyShape.JawsSize, 0.6f),
+            (BodyShape.MandibleSize, 0.3f),
             (BodyShape.CheekSize, 1.2f),
-            (BodyShape.NosePronounced, 0.4f),
-            (BodyShape.NoseCurve, 0.3f),
-            (BodyShape.NoseSize, 0.2f),
-            (BodyShape.LipsSize, -0.2f),
-            (BodyShape.EyeSize, -0.3f),
-            (BodyShape.LowCheekPronounced, -0.5f)
+            (BodyShape.NosePronounced, 0.7f),
+            (BodyShape.NoseCurve, 0.7f),
+            (BodyShape.NoseSize, 0.4f),
+            (BodyShape.LipsSize, 0.1f),
+            (BodyShape.EyeSize, -0.5f),
+            (BodyShape.LowCheekPronounced, -0.7f)
         )
         {
-            Hooded = 0.8f,
-            Thick = 1.1f,
-            Smile = 0.9f,
-            Wry = -0.2f,
-            Arch = 0.0008f,
+            Hooded = 0.9f,
+            Thick = 1.35f,
+            Smile = 0.2f,
+            Wry = -0.3f,
+            Arch = -0.0004f,
         },
         // The singer.
         new(
@@ -214,46 +217,46 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         },
         // The sailor.
         new(
-            0.6f,
+            0.3f,
             Colour.Hex(0x667848),
             Beard.None,
-            (BodyShape.HeadWidth, 0.5f),
-            (BodyShape.JawsSize, 0.2f),
-            (BodyShape.ChinSize, 0.1f),
-            (BodyShape.MouthSize, 0.4f),
-            (BodyShape.NoseSize, 0.1f),
-            (BodyShape.NoseCurve, 0.2f),
-            (BodyShape.EyeSize, -0.4f),
-            (BodyShape.LowCheekPronounced, 0.4f),
-            (BodyShape.CheekSize, 0.6f)
+            (BodyShape.HeadWidth, 0.6f),
+            (BodyShape.JawsSize, 1),
+            (BodyShape.ChinSize, 0.9f),
+            (BodyShape.MouthSize, 1.1f),
+            (BodyShape.NoseSize, 0.5f),
+            (BodyShape.NoseCurve, 0.5f),
+            (BodyShape.EyeSize, -0.6f),
+            (BodyShape.LowCheekPronounced, 0.2f),
+            (BodyShape.CheekSize, 1)
         )
         {
             Hooded = 0.7f,
-            Thick = 1.25f,
-            Smile = 1.3f,
+            Thick = 1.3f,
+            Smile = 2.3f,
             Wry = 0.4f,
-            Arch = -0.0008f,
+            Arch = -0.0004f,
             Scars = [(new(-0.0445f, 0.0885f), new(-0.0465f, 0.068f))],
         },
         // The tinkerer.
         new(
-            -0.5f,
+            -0.6f,
             Colour.Hex(0x6B5A3A),
             Beard.None,
-            (BodyShape.HeadWidth, 0.7f),
-            (BodyShape.MandibleSize, -1),
-            (BodyShape.ChinSize, -0.3f),
-            (BodyShape.LowCheekPronounced, 0.4f),
-            (BodyShape.NoseSize, -0.8f),
-            (BodyShape.NoseInclination, 1.1f),
-            (BodyShape.EyeSize, 0.35f),
-            (BodyShape.MouthSize, -0.3f),
-            (BodyShape.LipsSize, 0.2f)
+            (BodyShape.HeadWidth, 1),
+            (BodyShape.MandibleSize, -1.3f),
+            (BodyShape.ChinSize, -0.4f),
+            (BodyShape.LowCheekPronounced, 1.1f),
+            (BodyShape.NoseSize, -1),
+            (BodyShape.NoseInclination, 1.3f),
+            (BodyShape.EyeSize, 0.6f),
+            (BodyShape.MouthSize, -0.6f),
+            (BodyShape.LipsSize, 0.4f)
         )
         {
             Thick = 0.85f,
-            Smile = 1.5f,
-            Arch = 0.001f,
+            Smile = 1.7f,
+            Arch = 0.0012f,
             IsFreckled = true,
         },
     ];

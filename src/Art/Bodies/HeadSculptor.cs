@@ -498,9 +498,9 @@ internal sealed class HeadSculptor
         );
         Vector3[] line =
         [
-            new(0.0145f, (female ? 0.1186f : 0.1146f) - heavy, 0.086f),
+            new(0.0145f, (female ? 0.1193f : 0.1146f) - heavy, 0.086f),
             new(0.035f, (female ? 0.1208f : 0.1162f) + arch - heavy * 0.7f, 0.08f),
-            new(0.0555f, (female ? 0.1155f : 0.1132f) + arch * 0.5f, 0.062f),
+            new(0.0555f, (female ? 0.1148f : 0.1132f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.MinStrokeSize == 0)
         {

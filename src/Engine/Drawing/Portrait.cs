@@ -33,7 +33,7 @@ public sealed class Portrait(Template subject)
     };
 
     /// <summary>How much below the camera somebody who poses turns his face, a metre before it: a lowered chin looks better than a raised one.</summary>
-    public const float ChinDown = 0.09f;
+    public const float ChinDown = 0.075f;
 
     /// <summary>Builds the model.</summary>
     public Template Subject => subject;
