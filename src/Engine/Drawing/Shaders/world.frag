@@ -273,9 +273,16 @@ void main()
         float squared = dot(to, to) + 1e-6, part = within(squared, lamp.w), by = fades(squared);
         vec3 from = to * inversesqrt(squared);
 #ifdef BODY
-        part *= isHair ? clamp(0.55 + 1.4 * dot(from, view), 0.15, 1.0) : 1.0; // From behind, it would light up whole slabs of hair.
+        // From behind, it would light up whole slabs of hair, and draw a hard line down a cheek.
+        float ahead = dot(from, view);
+        part *= isHair ? clamp(0.55 + 1.4 * ahead, 0.15, 1.0) : mix(1.0, clamp(1.0 + 1.5 * ahead, 0.12, 1.0), soft);
 #endif
         light += shine(facing, view, from, matt, mirror, rough, part * (0.35 + 0.65 * open), by) * lamps[i * 2 + 1].rgb;
+#if defined(BODY) && LEVEL >= 3
+        // Nor does one divide light and shade from ahead.
+        float towards = dot(facing, from), wrapped = max((towards + 0.6) / 1.6 - max(towards, 0.0), 0.0) * clamp(ahead * 1.5, 0.0, 1.0);
+        light += soft * matt * lamps[i * 2 + 1].rgb * (vec3(0.65, 0.5, 0.45) * wrapped * open * part / by);
+#endif
 #if LEVEL >= 3
         around += lamps[i * 2 + 1].rgb * (0.35 * part / by * power(max(dot(reflected, from), 0.0), mix(60.0, 3.0, rough)));
 #endif
