@@ -295,7 +295,7 @@ public sealed class SculptureMesher
             if (sculpture.Sewn.TryGetValue(vertices[i].Position, out var sewn))
                 skin[i] = skin[i] with { Place = sewn };
             else if (vertices[i].Surface is { IsSheet: true } or { Grain: Grain.Steel })
-                skin[i] = skin[i] with { Place = vertices[i].Surface.IsSheet ? pattern.Hang(vertices[i].Position) : PatternPiece.Armour };
+                skin[i] = skin[i] with { Place = vertices[i].Surface.Grain == Grain.Steel ? PatternPiece.Armour : pattern.Hang(vertices[i].Position) };
         for (var i = hard; i < skin.Length; i++)
             skin[i] = skinner.SkinPart(strandCarriers[i - hard].Carrier, vertices[i].Position) with { Place = strandCarriers[i - hard].Place };
         var parts = indices.Length - hairs;

@@ -380,10 +380,10 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             ?
             [
                 (0, 0),
-                (0.0006f * scale, 0.0016f * scale),
-                (0.0026f * scale, 0.0018f * scale),
-                (0.0038f * scale, 0),
-                (0.0034f * scale, -thickness - 0.004f * scale),
+                (0.0008f * scale, 0.002f * scale),
+                (0.0036f * scale, 0.0022f * scale),
+                (0.0052f * scale, 0),
+                (0.0048f * scale, -thickness - 0.004f * scale),
             ]
             : [(0, 0), (bevel, -bevel), (bevel, -thickness - 0.004f * scale)];
         var wide = edge.Length - 1;
@@ -408,14 +408,24 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         // What is sewn on has edges of the same cloth.
         var isSewn = surface is { Metal: < 0.05f, Grain: Grain.Cloth or Grain.Leather };
         var (edges, inner) = (rim ?? surface, (rim ?? surface).Tone(isSewn ? 0.85f : 0.4f));
-        Surface[] worn = isRolled && !isSewn ? [edges.Tone(0.85f), edges.Tone(0.5f), edges.Tone(0.68f)] : [edges];
+        var worn = edges;
+        if (isRolled && !isSewn)
+        {
+            // A rim is only a few pixels wide: what shines or changes along it would look like a row of dots.
+            worn = edges.Tone(0.68f) with
+            {
+                Roughness = MathF.Max(edges.Roughness, 0.55f),
+                IsSheet = true,
+            };
+            inner = inner with { Roughness = 0.9f, Metal = edges.Metal * 0.4f, IsSheet = true };
+        }
         parts.Sheet(
             rows,
             behind,
             (a, b) =>
                 Place(a, b) is var place && place >= wide ? surface
                 : place == 0 ? inner
-                : worn[(a / 2 * 5 + b / 2 * 3 + a * b / 7) % worn.Length],
+                : worn,
             isFine: isRolled ? (a, b) => Place(a, b) < wide : null
         );
         if (isRolled)

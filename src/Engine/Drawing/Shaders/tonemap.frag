@@ -30,11 +30,13 @@ vec3 soften(vec3 light)
         return light;
     float start = 6.2831853 * fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
     vec2 way = vec2(cos(start) * lens.w / lens.z, sin(start)) * (0.0026 * far);
+    vec2 size = vec2(textureSize(scene, 0));
     vec4 sum = vec4(light, 1.0);
     for (int i = 1; i < 32; i++)
     {
         way = vec2(way.x * -0.7373688 - way.y * 0.6754903 * lens.w / lens.z, way.x * 0.6754903 * lens.z / lens.w - way.y * 0.7373688); // the golden angle
-        vec2 at = place + way * sqrt(float(i));
+        // From the middle of a pixel: between two, a person's outline would mix with the background, and sparkle in it.
+        vec2 at = (floor((place + way * sqrt(float(i))) * size) + 0.5) / size;
         sum += vec4(min(textureLod(scene, at, 0.0).rgb, vec3(4.0)), 1.0) * blurred(at);
     }
     return sum.rgb / sum.a * mix(1.0, 0.55, far);
