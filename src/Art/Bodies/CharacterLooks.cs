@@ -168,10 +168,9 @@ internal static class CharacterLooks
         [500001] = Ysolde,
         [500002] = Woman(80, 307, 19004, 102, 0x50342A) with
         {
-            Head = 202,
-            Eyes = Colour.Hex(0x7A6038),
+            Head = FacePreset.Healer,
             Neck = 0.72f,
-            Shape = ShapeValues.Build(-1.4f, -0.4f).WithUnclamped((BodyShape.HeadSize, 0.9f), (BodyShape.HeadWidth, 0.62f), (BodyShape.NeckThickness, 0.4f)),
+            Shape = ShapeValues.Build(-1.4f, -0.4f).WithUnclamped((BodyShape.HeadSize, 0.9f), (BodyShape.NeckThickness, 0.4f)),
         },
         [500003] = Brennick,
         [500004] = Man(81, 14021, 19006, 101, 0x3CA0C8) with { Helmet = 12004 },
@@ -227,8 +226,10 @@ internal static class CharacterLooks
             Shape = ShapeValues.Build(0.3f, 0).WithUnclamped((BodyShape.HeadSize, 1.1f)),
             Hair = 103,
             HairColour = Colour.Hex(0x66686E),
-            Beard = Colour.Hex(0x30261F),
-            Head = 203,
+            Skin = Colour.Hex(0xAC866C),
+            Brows = Colour.Hex(0x3E3A3A),
+            Beard = Colour.Hex(0x3E3A3A),
+            Head = FacePreset.Jeweller,
             Cloak = 15009,
         };
 

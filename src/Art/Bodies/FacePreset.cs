@@ -4,7 +4,7 @@ namespace GreyBastion.Art;
 /// <param name="Brow">How heavy the brow is.</param>
 /// <param name="Eyes">The natural colour of the eyes.</param>
 /// <param name="Beard">The style of facial hair.</param>
-internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (BodyShape Shape, float By)[] Offsets)
+internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, params (BodyShape Shape, float By)[] Offsets)
 {
     private static readonly FacePreset[] men =
     [
@@ -285,8 +285,14 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
     /// <summary>Whether it has freckles.</summary>
     public bool IsFreckled { get; init; }
 
-    /// <summary>The face of a head id, 201 to 206.</summary>
-    public static FacePreset Of(bool female, int head) => (female ? women : men)[Math.Clamp(head - 201, 0, 5)];
+    /// <summary>The face of a head id: 201 to 206, or that of one person.</summary>
+    public static FacePreset Of(bool female, int head) =>
+        head switch
+        {
+            Healer => healer,
+            Jeweller => jeweller,
+            _ => (female ? women : men)[Math.Clamp(head - 201, 0, 5)],
+        };
 
     /// <summary>The preset's offset for one slider.</summary>
     public float By(BodyShape shape)

@@ -112,35 +112,29 @@ internal sealed partial class ClothingBuilder
     public void Strap(int side, Surface surface, float width = 0.05f, float thickness = 0.009f, float crossing = 0)
     {
         const int Across = 3;
-        var count = crossing > 0 ? 17 : 9;
+        var steps = IsRough ? 1 : 3;
+        var count = (crossing > 0 ? 16 : 8) * steps + 1;
         var (line, from, directions, distances) = (new Vector3[count], new Vector3[count * Across], new Vector3[count * Across], new float[count * Across]);
         for (var i = 0; i < count; i++)
         {
-            var (sin, cos) = MathF.SinCos((Math.Min(i, 8) * 25 - 10) * MathF.PI / 180);
-            var (start, direction) = (From(Humanoid.Spine1, 0.088f * side, 0.1f, -0.01f), new Vector3(0, sin, cos));
+            var (part, angle) = ((float)i / steps, MathF.Min((float)i / steps, 8) * 25 - 10);
+            var start = From(Humanoid.Spine1, 0.088f * side, 0.1f, -0.01f);
             if (crossing > 0)
             {
-                var down = MathF.Max(0, (i - 7) / 9f);
-                start.X = float.Lerp(0.086f - 0.0037f * MathF.Pow(Math.Max(0, 3 - i), 2), -0.045f, down) * side * scale;
-                start.Y =
-                    i == 0 ? Torso.At(crossing).Y
-                    : i < 8 ? start.Y
-                    : float.Lerp(start.Y, Waist, down);
-                if (i is 0 or > 7)
-                    direction = i == 0 ? Vector3.UnitZ : -Vector3.UnitZ;
+                // Up from the chest, and from the shoulder blade on aslant to the waist.
+                var down = MathF.Max(0, (part - 7) / 9);
+                start.X = float.Lerp(0.08f - 0.0031f * MathF.Pow(MathF.Max(0, 3 - part), 2), -0.045f, down) * side * scale;
+                start.Y = part < 1 ? float.Lerp(Torso.At(crossing).Y, start.Y, part) : float.Lerp(start.Y, Waist, down);
+                angle =
+                    part < 1 ? angle * part
+                    : part > 7 ? MathF.Min(180, 165 + (part - 7) * 15)
+                    : angle;
             }
+            var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
             for (var edge = 0; edge < Across; edge++)
-                (from[i * Across + edge], directions[i * Across + edge]) = (start + Vector3.UnitX * ((edge - 1) * width / 2 * scale), direction);
+                (from[i * Across + edge], directions[i * Across + edge]) = (start + Vector3.UnitX * ((edge - 1) * width / 2 * scale), new(0, sin, cos));
         }
         Sculpture.MeasureOutward(from, directions, 0.2f * scale, distances);
-        // It is taut: the folds below it don't show.
-        for (var round = 0; round < 4; round++)
-        for (var i = Across; i < distances.Length - Across; i++)
-            if (i / Across is > 1 and not 8)
-                distances[i] = MathF.Max(
-                    distances[i],
-                    (distances[i - Across] + distances[i + Across]) / 2 * Vector3.Dot(directions[i - Across], directions[i])
-                );
         var aside = new Vector3[count];
         for (var i = 0; i < count; i++)
         {
@@ -149,6 +143,13 @@ internal sealed partial class ClothingBuilder
             line[i] = from[i * Across + 1] + direction * MathF.Max(middle, (left + right) / 2);
             aside[i] = Vector3.UnitX * (width * scale) + direction * (right - left);
         }
+        // It is taut: the folds below it don't show.
+        for (var round = 0; round < 4 * steps; round++)
+        for (var i = 1; i < count - 1; i++)
+            line[i] += directions[i * Across] * MathF.Max(0, Vector3.Dot((line[i - 1] + line[i + 1]) / 2 - line[i], directions[i * Across]));
+        // Its end lies on what it holds.
+        for (var i = 0; crossing > 0 && i < 2 * steps; i++)
+            line[i] += directions[i * Across] * (0.006f * scale * SmoothStep.Down((float)i / steps, 0.4f, 1.6f));
         Fit.Ribbon(Humanoid.Spine1, surface, line, width, thickness, aside);
     }
 }

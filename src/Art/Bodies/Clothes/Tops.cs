@@ -47,9 +47,9 @@ internal static class Tops
         [307] = static (t, _) =>
         {
             var linen = Fabric.Cloth(0xB4AC98);
-            t.Top(linen, 0.005f, 0.95f, 0.08f, 0.0045f, 0.068f, hem: linen);
+            t.Top(linen, 0.009f, 0.9f, 0.08f, 0.0055f, 0.068f, hem: linen, cut: Garment.Buttoned);
             foreach (var side in ClothingBuilder.Sides)
-                t.Sleeve(side, 0.9f, 0.05f, 0.004f, linen.Tone(0.9f));
+                t.RolledSleeve(side, 0.85f, 0.056f, linen);
             Apron(t, Fabric.Cloth(0x2E5148));
         },
         [14001] = static (t, _) => OpenShirt(t, Fabric.Checked(0x8E3228), Fabric.Cloth(0x3A3E44)),
@@ -771,10 +771,10 @@ internal static class Tops
     {
         var trunk = t.Torso with { MaxRadius = 0.4f * t.Scale };
         foreach (var side in ClothingBuilder.Sides)
-            t.Strap(side, brown, 0.034f, 0.0115f, 0.78f);
+            t.Strap(side, brown, 0.034f, 0.0075f, 0.78f);
         t.Fit.Plate(
             trunk,
-            (0, 66),
+            (0, 61),
             (t.OnTorso(t.Waist - 0.006f * t.Scale), 0.83f),
             0.006f,
             leather with

@@ -54,18 +54,19 @@ internal static class NpcClips
             new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone)
         );
 
-    /// <summary>A round flask in the open palm before the chest.</summary>
+    /// <summary>A round flask before the chest: one hand holds its neck, the other lies below it.</summary>
     public static (Clip Wait, Clip Talk) Bottle { get; } =
         Manner(
             "Bottle",
             IdleClips.Woman with
             {
-                RightHand = Hand.At(0.095f, -0.25f, 0.275f, 10, -90),
-                LeftHand = IdleClips.Upright.LeftHand,
-                Fingers = 0.12f,
+                Head = new(0, 3, 5),
+                RightHand = Hand.At(0.1f, -0.075f, 0.26f, 6),
+                RightBlade = new(0, 86),
+                LeftHand = Hand.At(-0.1f, -0.228f, 0.255f, 8, -90),
+                Fingers = 0.2f,
             },
-            HeldItem.Nothing,
-            IdleClips.Beside
+            HeldItem.Blade
         );
 
     /// <summary>A mug before the chest.</summary>

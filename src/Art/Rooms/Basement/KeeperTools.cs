@@ -5,8 +5,8 @@ namespace GreyBastion.Art;
 /// <summary>What the basement's people hold in their right hand. The hand's grip is the origin; y runs to the thumb, z along the knuckles, and -x out of the palm.</summary>
 public static class KeeperTools
 {
-    // Upright in the palm that holds it.
-    private static readonly Matrix4x4 inPalm = Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(0.013f, 0, 0);
+    // Held by its neck.
+    private static readonly Matrix4x4 inFist = Matrix4x4.CreateTranslation(0, -0.132f, 0);
 
     private static readonly (float Y, float Radius)[] bulb =
     [
@@ -41,19 +41,19 @@ public static class KeeperTools
             builder.Box(new(0, 0.272f, 0), new(0.05f, 0.03f, 0.05f), 0.006f);
         });
 
-    /// <summary>The clear glass of a round flask that lies in the palm.</summary>
+    /// <summary>The clear glass of a round flask.</summary>
     public static MeshData Flask { get; } =
         Make(static builder =>
         {
             builder.Surface = new(Colour.Hex(0xA8C4C4), 0.04f);
-            builder.At(inPalm, () => builder.Lathe(default, bulb, 28));
+            builder.At(inFist, () => builder.Lathe(default, bulb, 28));
         });
 
     /// <summary>The medicine in it, and its cork.</summary>
     public static MeshData Medicine { get; } =
         Make(static builder =>
             builder.At(
-                inPalm,
+                inFist,
                 () =>
                 {
                     // More light comes through it where it is thin.

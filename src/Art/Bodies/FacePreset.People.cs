@@ -1,0 +1,57 @@
+namespace GreyBastion.Art;
+
+/// <summary>Faces that belong to one person, and that no player can choose.</summary>
+internal sealed partial record FacePreset
+{
+    /// <summary>The head id of Maren: tired, warm, and a little amused.</summary>
+    public const int Healer = 211;
+
+    /// <summary>The head id of the Darkwalker: lean, grey, and hard to read.</summary>
+    public const int Jeweller = 212;
+
+    private static readonly FacePreset healer = new(
+        -0.1f,
+        Colour.Hex(0x4E3A24),
+        Beard.None,
+        (BodyShape.HeadWidth, 0.1f),
+        (BodyShape.CheekSize, 1),
+        (BodyShape.LowCheekPronounced, -0.1f),
+        (BodyShape.JawsSize, -0.5f),
+        (BodyShape.MandibleSize, -0.9f),
+        (BodyShape.LipsSize, 0.3f),
+        (BodyShape.MouthSize, 0.1f),
+        (BodyShape.NoseInclination, 0.4f),
+        (BodyShape.EyeSize, -0.3f)
+    )
+    {
+        Hooded = 1,
+        Thick = 1.05f,
+        Smile = 1.3f,
+        Wry = 0.4f,
+        Arch = 0.0006f,
+    };
+
+    private static readonly FacePreset jeweller = new(
+        0.9f,
+        Colour.Hex(0x5A6476),
+        Beard.Goatee,
+        (BodyShape.HeadWidth, -0.4f),
+        (BodyShape.CheekSize, 1.2f),
+        (BodyShape.LowCheekPronounced, -1),
+        (BodyShape.JawsSize, 0.2f),
+        (BodyShape.ChinSize, 0.1f),
+        (BodyShape.NoseSize, -0.1f),
+        (BodyShape.NoseCurve, 0.6f),
+        (BodyShape.NoseWidth, -0.3f),
+        (BodyShape.EyeSize, -0.1f),
+        (BodyShape.EyeRotation, 0.3f)
+    )
+    {
+        Hooded = 0.6f,
+        Thick = 1,
+        Smile = 0.7f,
+        Wry = -0.8f,
+        Arch = 0.0006f,
+        Age = 0.4f,
+    };
+}
