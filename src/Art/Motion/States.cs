@@ -105,6 +105,8 @@ public static class States
         WAIT_Tool = new(),
         TALK_Proud = new(),
         WAIT_Proud = new(),
+        TALK_Machine = new(),
+        WAIT_Machine = new(),
         TALK_Bottle = new(),
         WAIT_Bottle = new(),
         TALK_Mug = new(),

@@ -27,9 +27,15 @@ public sealed partial class Cutscene
     public SceneObject AddSpeaker(NPCType who, Vector3 position, float heading)
     {
         var speaker = AddActor(Resources.Load<Figure>($"Prefabs/NPC/{(int)who}")!, "Townsfolk", position, heading);
-        speaker.Play(States.NPC_Talk);
+        speaker.Play(who == NPCType.IntroNPC ? States.TALK_Mug : States.NPC_Talk);
+        if (who == NPCType.IntroNPC)
+            GiveMug(speaker.Owner);
         return speaker.Owner;
     }
+
+    /// <summary>Puts a mug into somebody's right hand: Ysolde drinks her coffee everywhere.</summary>
+    public static void GiveMug(SceneObject person) =>
+        person.Get<BodyNode>()!.weaponNodeRight!.Attach(new MeshRenderer { Mesh = KeeperTools.Mug });
 
     /// <summary>Shows or hides an object until the cut-scene ends.</summary>
     public void SetActive(SceneObject thing, bool isActive)

@@ -27,6 +27,8 @@ internal static class TownsfolkMachine
                         Looping(States.WAIT_Tool, NpcClips.WaitWithTool),
                         Looping(States.TALK_Proud, NpcClips.Proud.Talk),
                         Looping(States.WAIT_Proud, NpcClips.Proud.Wait),
+                        Looping(States.TALK_Machine, NpcClips.Machine.Talk),
+                        Looping(States.WAIT_Machine, NpcClips.Machine.Wait),
                         Looping(States.TALK_Bottle, NpcClips.Bottle.Talk),
                         Looping(States.WAIT_Bottle, NpcClips.Bottle.Wait),
                         Looping(States.TALK_Mug, NpcClips.Mug.Talk),

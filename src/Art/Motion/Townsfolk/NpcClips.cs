@@ -54,6 +54,21 @@ internal static class NpcClips
             new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone)
         );
 
+    /// <summary>A robot, which has no hip to rest on: straight, one forearm raised.</summary>
+    public static (Clip Wait, Clip Talk) Machine { get; } =
+        Manner(
+            "Machine",
+            Stance.Standing with
+            {
+                RightFoot = new(0.17f, 0, 12),
+                LeftFoot = new(-0.17f, 0, -12),
+                RightHand = Hand.At(0.36f, -0.28f, 0.27f, 20, 30),
+                LeftHand = Hand.At(-0.38f, -0.46f, 0.12f, 20),
+                Fingers = 0.3f,
+            },
+            HeldItem.Nothing
+        );
+
     /// <summary>A round flask before the chest: one hand holds its neck, the other lies below it.</summary>
     public static (Clip Wait, Clip Talk) Bottle { get; } =
         Manner(

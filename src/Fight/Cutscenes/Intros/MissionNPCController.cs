@@ -24,6 +24,8 @@ public sealed class MissionNPCController : Behaviour
     private readonly DoorBase? doorToOpen;
     private bool isReached;
 
+    private bool HasMug => people[missionId].Look == IntroCutscenes.Ysolde;
+
     private MissionNPCController(int missionId, DoorBase? door)
     {
         (this.missionId, doorToOpen) = (missionId, door);
@@ -87,6 +89,15 @@ public sealed class MissionNPCController : Behaviour
     protected override void OnCreate() => singleton.Value = this;
 
     /// <inheritdoc/>
+    protected override void OnStart()
+    {
+        if (!HasMug)
+            return;
+        Cutscene.GiveMug(Owner);
+        Get<Animator>()!.Play(States.WAIT_Mug);
+    }
+
+    /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other) => isReached |= other.Owner.Tag == "Player";
 
     /// <inheritdoc/>
@@ -106,8 +117,8 @@ public sealed class MissionNPCController : Behaviour
         player.rigidBody?.Velocity = default;
         player.bodyNode!.DisableWeapon();
         scene.Finally(player.bodyNode.EnableWeapon);
-        Get<Animator>()!.Play(States.NPC_Talk);
-        scene.Finally(() => Get<Animator>()!.CrossFade(States.InfoShop_Idle, 0.2f));
+        Get<Animator>()!.Play(HasMug ? States.TALK_Mug : States.NPC_Talk);
+        scene.Finally(() => Get<Animator>()!.CrossFade(HasMug ? States.WAIT_Mug : States.InfoShop_Idle, 0.2f));
         for (var line = 0; line < lines; line++)
         {
             if (line > 0 && line == showsAfter)

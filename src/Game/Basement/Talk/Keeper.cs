@@ -55,10 +55,11 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
                 Introduction = [73131, 89001],
                 Farewell = 89021,
             },
-            [BasementSpot.Outside] = new(NPCType.ExploreOutside, BasementTexts.DarkZone, States.WeaponShop_Idle, [73095, 73101])
+            [BasementSpot.Outside] = new(NPCType.ExploreOutside, BasementTexts.DarkZone, States.WAIT_Machine, [73095, 73101])
             {
                 Introduction = [73091, 73092, 73093, 73094],
                 Farewell = 73116,
+                Manner = (States.WAIT_Machine, States.TALK_Machine),
                 Name = BasementTexts.UnitNine,
                 Look = 20004,
             },
