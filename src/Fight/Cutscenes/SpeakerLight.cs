@@ -7,9 +7,9 @@ namespace GreyBastion.Fight;
 public sealed class SpeakerLight : Behaviour
 {
     private const float KeyStrength = 1.1f,
-        FillStrength = 0.3f,
-        RimStrength = 2,
-        WallStrength = 3,
+        FillStrength = 0.28f,
+        RimStrength = 4.5f,
+        WallStrength = 6.7f,
         RoomLight = 0.45f,
         HeadHeight = 0.14f,
         FocusBehind = 1.3f,
@@ -59,7 +59,7 @@ public sealed class SpeakerLight : Behaviour
     {
         Owner.Attach(key);
         Owner.Attach(fill);
-        Owner.Attach(rim);
-        Owner.Attach(wall);
+        // Where only two lamps light a body, the camera's own come first. These two dim with the room.
+        Owner.Add(new SceneObject("Behind") { Components = [rim, wall] });
     }
 }

@@ -304,11 +304,13 @@ void main()
         vec4 lamp = lamps[i * 2];
         vec3 to = lamp.xyz - at;
         float squared = dot(to, to) + 1e-6;
-        float part = within(squared, lamp.w);
+        float part = within(squared, lamp.w), once = inversesqrt(squared), straight = dot(facing, to) * once;
 #ifdef BODY
-        part *= isHair ? clamp(0.55 + 1.4 * dot(to, view) * inversesqrt(squared), 0.15, 1.0) : 1.0;
+        float ahead = dot(to, view) * once;
+        part *= isHair ? clamp(0.55 + 1.4 * ahead, 0.15, 1.0) : kind == SKIN ? clamp(1.0 + 1.5 * ahead, 0.12, 1.0) : 1.0;
+        straight = kind == SKIN && !isHair ? (straight + 0.7) / 1.35 : straight; // It reaches around a cheek.
 #endif
-        light += albedo * lamps[i * 2 + 1].rgb * (max(dot(facing, to), 0.0) * part / (sqrt(squared) * fades(squared)));
+        light += albedo * lamps[i * 2 + 1].rgb * (max(straight, 0.0) * part / fades(squared));
     }
 #endif
 
