@@ -64,9 +64,9 @@ internal sealed class BeardSculptor
     {
         var cut = style switch
         {
-            Beard.Full => new Cut(Widest, 0.005f, 1, 0.9f),
+            Beard.Full => new Cut(Widest, 0.0035f, 0.96f, 0.85f),
             Beard.Goatee => new Cut(36, 0.0022f, 0.88f, 0.6f),
-            Beard.Short => new Cut(Widest, 0.0016f, 0.74f, 0.55f),
+            Beard.Short => new Cut(Widest, 0.002f, 0.72f, 0.55f),
             // Shaved in the morning.
             _ => new Cut(Widest, 0.001f, 0.6f, 0),
         };
@@ -78,8 +78,6 @@ internal sealed class BeardSculptor
         }
         if (style == Beard.Full)
             Locks();
-        if (style is Beard.Full or Beard.Goatee)
-            Tufts(style);
     }
 
     private static (float Top, float End) Edges(float around)
@@ -98,7 +96,7 @@ internal sealed class BeardSculptor
     // From afar, thin hair is a colour between skin and hair.
     private Surface Grown(int level, float cover, Cut cut) =>
         cut.IsShaved ? hair with { Grain = Grain.Skin, Albedo = head.Recipe.Skin.Mix((hair.Albedo * 0.4f).Mix(Colour.Hex(0x2B2E34), 0.25f), Shadow) }
-        : level == 0 ? hair with { Grain = cover < 0.7f ? Grain.Skin : Grain.Hair }
+        : level == 0 ? hair
         : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
 
     // The skin below the beard, by degrees from the chin and from 0 at its upper edge to 1 below the jaw.
@@ -155,7 +153,7 @@ internal sealed class BeardSculptor
                     : Vector3.Normalize((at - head.At(0, 0.06f, 0)) * new Vector3(1, 0.35f, 1)),
                 Grown(level, cover, cut),
                 1 - 0.3f * down,
-                new(0.3f + u * width * 0.0014f, 0.1f + down * 0.05f),
+                new(0.5f + u * width * 0.0045f, 0.1f + down * 0.6f),
                 level == 0 ? cover * dense : 1
             );
         }
@@ -176,7 +174,7 @@ internal sealed class BeardSculptor
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
             var bow = MathF.Pow(MathF.Abs(u), 2.4f);
-            var (top, end) = (head.Mouth + 0.0195f - 0.0165f * bow, head.Mouth + 0.0062f - 0.0195f * bow * bow * bow);
+            var (top, end) = (head.Mouth + 0.0195f - 0.0165f * bow, head.Mouth + 0.0066f - 0.0185f * bow * bow * bow);
             from[i] = head.At(u * 0.0315f, float.Lerp(top, end, v), 0.045f);
             directions[i] = Vector3.Normalize(new(u * 0.25f, 0, 1));
         }
@@ -189,7 +187,7 @@ internal sealed class BeardSculptor
         for (var i = 0; i < from.Length; i++)
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
-            var full = MathF.Min(1, MathF.Min(MathF.Min(v * 1.7f, (1 - v) * 2.4f + 0.3f), (1 - MathF.Abs(u)) * 4));
+            var full = MathF.Min(1, MathF.Min(MathF.Min(v * 1.7f, (1 - v) * 2.4f + 0.3f), (1 - MathF.Abs(u)) * 2.7f));
             // It is thinner in the middle, but skin doesn't show there.
             var edge = full * (1 - 0.35f * MathF.Exp(-u * u * 90));
             var cover = level == 0 ? Soft(full * 1.1f) : Math.Clamp(edge * 1.2f, 0.5f, 1);
@@ -273,43 +271,6 @@ internal sealed class BeardSculptor
                     Root = 0.95f,
                     Tone = 1 + Jitter(0.07f),
                 }
-            );
-        }
-    }
-
-    // Short tufts, each on its own way towards the chin.
-    private void Tufts(Beard style)
-    {
-        var (count, width, wide, hang) = style switch
-        {
-            Beard.Goatee => (18, 17, 0.003f, 0.002f),
-            Beard.Full => (40, 84, 0.004f, 0.005f),
-            _ => (48, 86, 0.0055f, 0.002f),
-        };
-        for (var i = 0; i < count; i++)
-        {
-            // Those below are laid first.
-            var around = ((i * 0.618f) % 1 * 2 - 1) * width;
-            var start = float.Lerp(0.5f, 0.16f, i / (count - 1f)) + Jitter(0.03f);
-            var (length, drop) = (0.4f + Jitter(0.08f), hang * (1 + Jitter(0.4f)) * MathF.Cos(around * MathF.PI / 180) * head.Size);
-            locks.Add(
-                s =>
-                {
-                    var at = Skin(around * (1 - 0.14f * s), MathF.Min(0.86f, start + length * s));
-                    var away = Vector3.Normalize((at - head.At(0, 0.06f, 0)) * new Vector3(1, 0.35f, 1));
-                    var lift = (style == Beard.Full ? 0.007f : 0.0035f) + 0.003f * MathF.Sin(MathF.Min(1, s * 1.2f) * MathF.PI);
-                    return (at + away * (lift * head.Size) - new Vector3(0, drop * s * s, 0), away);
-                },
-                new Lock
-                {
-                    Wide = wide * (1 + Jitter(0.25f)),
-                    Taper = 1,
-                    Settle = 1,
-                    Root = 0.95f,
-                    Tone = 0.94f + Jitter(0.05f),
-                    IsOver = true,
-                },
-                isFar: false
             );
         }
     }

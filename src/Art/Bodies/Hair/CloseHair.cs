@@ -63,7 +63,7 @@ internal static class CloseHair
                         Grain = !isShaved && (level == 0 || cover >= 0.45f) ? Grain.Hair : Grain.Skin,
                     },
                     open,
-                    new(0.02f + column / (float)around * 0.96f, 0.05f + t * 0.7f),
+                    new(0.02f + MathF.Abs(1 - column * 2f / around) * 0.96f, 0.05f + t * 0.7f),
                     level == 0 ? cover : 1
                 );
             }

@@ -208,8 +208,9 @@ internal sealed class HairSculptor
                     Flick = (0.004f + Jitter(0.004f)) * (1 - u * u),
                     Taper = 1,
                     Arch = 0.6f,
-                    Root = 0.9f,
-                    Tone = Tone(0.09f),
+                    Root = 0.95f,
+                    Dense = 0.75f,
+                    Tone = Tone(0.07f),
                     IsOver = true,
                 }
             );
@@ -327,6 +328,7 @@ internal sealed class HairSculptor
                     Taper = 1,
                     Arch = 0.6f,
                     Root = 0.95f,
+                    Dense = 0.8f,
                     Tone = Tone(0.08f),
                     IsOver = true,
                 }
@@ -422,14 +424,15 @@ internal sealed class HairSculptor
             var (from, to) = (0.5f * i / count + Jitter(0.04f), 1 + Jitter(0.1f));
             Loose(way, MathF.Max(0, from), to, 0.0045f + Jitter(0.002f), i % 4 == 0 ? 0.004f : 0);
         }
-        // A few strands have fallen on the forehead together.
-        for (var i = 0; i < 4; i++)
+        // Some strands have fallen on the forehead, and come together at their ends.
+        for (var i = 0; i < 7; i++)
             locks.Add(
-                new(D(-27 + i, scalp.Hairline(-20) + 4), D(-17 + 2.5f * i, 25 + Jitter(2)), D(-1 + 3 * i + Jitter(2), -4 + 4 * i + Jitter(1)))
+                new(D(-27 + 1.5f * i, scalp.Hairline(-20) + 4), D(-18 + 3.2f * i, 26 + Jitter(2)), D(4 + 0.8f * i + Jitter(1.5f), -1 + 0.5f * i + Jitter(3)))
                 {
-                    Wide = 0.0017f - 0.0003f * i,
-                    Lift = 0.004f + Jitter(0.001f),
-                    Volume = 0.005f + Jitter(0.002f),
+                    Wide = 0.0011f + Jitter(0.0004f),
+                    Dense = 0.6f,
+                    Lift = 0.003f,
+                    Volume = 0.004f + Jitter(0.001f),
                     Taper = 1,
                     Root = 0.95f,
                     Tone = Tone(0.06f),
@@ -457,6 +460,7 @@ internal sealed class HairSculptor
                 Taper = 1,
                 Arch = 0.5f,
                 Root = 1,
+                Dense = 0.75f,
                 Tone = Tone(0.05f),
                 IsOver = true,
             }

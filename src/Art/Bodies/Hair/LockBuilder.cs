@@ -136,8 +136,8 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             lift = float.Lerp(lift, MathF.Min(lift, pressed.Room), high);
             var at = scalp.On(n, lift);
             (line[i], away[i]) = (@lock.Fall > 0.08f ? scalp.ClearOfFace(at) : at, n);
-            // Its ends and single strands are too thin.
-            if ((t < 0.94f || fall > 0) && @lock.Wide > 0.003f)
+            // Its ends and single strands throw none.
+            if ((t < 0.94f || fall > 0) && @lock.Dense > 0.6f)
                 Shade?.Cover(at);
         }
         if (lying == Samples)
@@ -269,7 +269,9 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 (1 - t) * (@lock.IsOver ? 3 : 9 - 7 * @lock.Settle)
             ),
             1
-        ) * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3));
+        )
+        * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3))
+        * @lock.Dense;
 
     private static float Width(float t, Lock @lock)
     {
