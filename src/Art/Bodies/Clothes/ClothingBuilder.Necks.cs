@@ -54,8 +54,9 @@ internal sealed partial class ClothingBuilder
                 middle + inward * 0.0098f + normal * 0.0012f,
                 middle + inward * 0.0075f + normal * 0.0044f,
                 middle + normal * (0.0046f + rib),
-                outer + inward * 0.0015f + normal * 0.0028f,
-                outer - normal * 0.0015f,
+                // It runs out aslant: a thin edge that faces down would be a row of dark dots.
+                outer + inward * 0.002f + normal * 0.0024f,
+                outer - inward * 0.002f - normal * 0.0012f,
             ];
         }
         Fit.Fold(Humanoid.Spine1, surface, [.. rows, rows[0]], low);

@@ -46,7 +46,7 @@ internal static class Tops
         },
         [307] = static (t, _) =>
         {
-            var linen = Fabric.Cloth(0xB4AC98);
+            var linen = Fabric.Cloth(0xC0AC90);
             t.Top(linen, 0.009f, 0.9f, 0.08f, 0.0055f, 0.068f, hem: linen, cut: Garment.Buttoned);
             foreach (var side in ClothingBuilder.Sides)
                 t.RolledSleeve(side, 0.85f, 0.056f, linen);
