@@ -209,7 +209,7 @@ internal sealed class HairSculptor
                     Taper = 1,
                     Arch = 0.6f,
                     Root = 0.95f,
-                    Dense = 0.75f,
+                    Thin = 0.25f,
                     Tone = Tone(0.07f),
                     IsOver = true,
                 }
@@ -328,7 +328,7 @@ internal sealed class HairSculptor
                     Taper = 1,
                     Arch = 0.6f,
                     Root = 0.95f,
-                    Dense = 0.8f,
+                    Thin = 0.2f,
                     Tone = Tone(0.08f),
                     IsOver = true,
                 }
@@ -430,7 +430,7 @@ internal sealed class HairSculptor
                 new(D(-27 + 1.5f * i, scalp.Hairline(-20) + 4), D(-18 + 3.2f * i, 26 + Jitter(2)), D(4 + 0.8f * i + Jitter(1.5f), -1 + 0.5f * i + Jitter(3)))
                 {
                     Wide = 0.0011f + Jitter(0.0004f),
-                    Dense = 0.6f,
+                    Thin = 0.4f,
                     Lift = 0.003f,
                     Volume = 0.004f + Jitter(0.001f),
                     Taper = 1,
@@ -460,7 +460,7 @@ internal sealed class HairSculptor
                 Taper = 1,
                 Arch = 0.5f,
                 Root = 1,
-                Dense = 0.75f,
+                Thin = 0.25f,
                 Tone = Tone(0.05f),
                 IsOver = true,
             }

@@ -45,8 +45,8 @@ internal readonly record struct Lock(Vector3 From, Vector3 Over, Vector3 To)
     /// <summary>Whether close hair shows through its root, though it is long.</summary>
     public bool IsSoft { get; init; }
 
-    /// <summary>How well it covers what is below it: thin locks are single strands.</summary>
-    public float Dense { get; init; } = 1;
+    /// <summary>How much one sees between its strands, 0 to 1.</summary>
+    public float Thin { get; init; }
 
     /// <summary>How bright its root is beside the rest.</summary>
     public float Root { get; init; } = 0.66f;

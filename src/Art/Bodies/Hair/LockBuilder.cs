@@ -137,7 +137,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             var at = scalp.On(n, lift);
             (line[i], away[i]) = (@lock.Fall > 0.08f ? scalp.ClearOfFace(at) : at, n);
             // Its ends and single strands throw none.
-            if ((t < 0.94f || fall > 0) && @lock.Dense > 0.6f)
+            if ((t < 0.94f || fall > 0) && @lock.Thin < 0.4f)
                 Shade?.Cover(at);
         }
         if (lying == Samples)
@@ -271,7 +271,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             1
         )
         * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3))
-        * @lock.Dense;
+        * (1 - @lock.Thin);
 
     private static float Width(float t, Lock @lock)
     {
