@@ -23,7 +23,7 @@ public sealed partial class v3rdPersonCamera
         SeenAtLens = 0.25f,
         SeenOfCovering = 0.45f;
 
-    /// <summary>How fast they fade, and enemies who may only be passing.</summary>
+    /// <summary>How fast they fade, and enemies who may only be passing: the broader they are, the faster.</summary>
     private const float FadePerSecond = 4,
         FadePassingPerSecond = 1.2f;
 
@@ -35,7 +35,7 @@ public sealed partial class v3rdPersonCamera
         if (!IsActiveCamera || target is not { } player)
             return false;
         var sight = player.Position + Vector3.UnitY * ChestHeight - Owner.Position;
-        var (height, width) = (body.Figure.Height, body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0);
+        var (height, width) = (body.Figure.Height, WidthOf(body));
         // Giants bend over him, right into the picture.
         if (body.HeadPoint is { } face && Vector3.Distance(face.Position, Owner.Position) < height * 0.4f)
             return true;
@@ -79,7 +79,12 @@ public sealed partial class v3rdPersonCamera
             if (isAtLens)
                 body.Fade(Faded(opacity, true, SeenAtLens));
             else if (IsActiveCamera && target is { } player && !enemy.IsDead() && HidesFromView(body, player.Position))
-                body.Fade(MathF.Max(opacity - FadePassingPerSecond * Clock.Delta, MathF.Min(opacity, SeenOfCovering)));
+                body.Fade(
+                    MathF.Max(
+                        opacity - FadePassingPerSecond * MathF.Max(1, WidthOf(body)) * Clock.Delta,
+                        MathF.Min(opacity, SeenOfCovering)
+                    )
+                );
             else if (opacity < 1)
                 body.Fade(Faded(opacity, false, SeenAtLens));
         }
@@ -90,17 +95,19 @@ public sealed partial class v3rdPersonCamera
     {
         const float PartOfWidth = 0.34f,
             BesidePlayer = 0.3f;
-        var (eye, at, width) = (Owner.Position, body.Owner.Position, body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0);
+        var (eye, at) = (Owner.Position, body.Owner.Position);
         var sight = player + Vector3.UnitY * ChestHeight - eye;
         Vector2 flat = new(sight.X, sight.Z);
         var along = Vector2.Dot(new(at.X - eye.X, at.Z - eye.Z), flat) / flat.LengthSquared();
         var nearest = eye + sight * along;
         return along > 0
             && (1 - along) * flat.Length() > BesidePlayer
-            && Vector2.Distance(new(nearest.X, nearest.Z), new(at.X, at.Z)) < width * PartOfWidth
+            && Vector2.Distance(new(nearest.X, nearest.Z), new(at.X, at.Z)) < WidthOf(body) * PartOfWidth
             && nearest.Y > at.Y
             && nearest.Y < at.Y + body.Figure.Height;
     }
+
+    private static float WidthOf(BodyNode body) => body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0;
 
     private static bool IsTouched(BodyNode body, Vector3 eye)
     {
