@@ -48,8 +48,7 @@ public sealed class SculptureMesher
     /// <param name="counts">The approximate vertex count of each level, finest first.</param>
     public static MeshData Build(Sculpture sculpture, Skeleton skeleton, MeshResolution resolution, int parts, params ReadOnlySpan<int> counts)
     {
-        var count = counts.Length;
-        var welded = WorkerPool.Begin(() => Weld(sculpture.Parts, parts, count));
+        var welded = Weld(sculpture.Parts, parts, counts.Length);
         var levels = new SculptureMesher(sculpture, skeleton, resolution).Levels(welded, parts, counts);
         return new()
         {
@@ -63,18 +62,31 @@ public sealed class SculptureMesher
         };
     }
 
-    private static WeldedParts[] Weld(HardSurfaceBuilder parts, int from, int count)
+    // Begins to weld all levels; each can be used as soon as it is ready, in their order.
+    private static Lazy<WeldedParts>[] Weld(HardSurfaceBuilder parts, int from, int count)
     {
-        var (welder, levels) = (parts.Weld(smoothLowestLod: true), new WeldedParts[count]);
+        var welder = new Lazy<VertexWelder>(() => parts.Weld(smoothLowestLod: true));
+        var levels = new Lazy<WeldedParts>[count];
         for (var level = 0; level < count; level++)
-            if (HasNewParts(level, from))
-                levels[level] = welder.Level(Math.Max(0, level + from));
+        {
+            var at = Math.Max(0, level + from);
+            levels[level] = new(() => welder.Value.Level(at));
+        }
+        WorkerPool.Enqueue(
+            () =>
+            {
+                for (var level = 0; level < count; level++)
+                    if (HasNewParts(level, from))
+                        _ = levels[level].Value;
+            },
+            isUrgent: true
+        );
         return levels;
     }
 
     private static bool HasNewParts(int level, int from) => level == 0 || level + from is > 0 and <= VertexWelder.Coarsest;
 
-    private MeshData[] Levels(Lazy<WeldedParts[]> welded, int from, ReadOnlySpan<int> counts)
+    private MeshData[] Levels(Lazy<WeldedParts>[] welded, int from, ReadOnlySpan<int> counts)
     {
         var points = new BrickBatches(bricks, net);
         for (var round = from == 0 ? 2 : 1; round > 0; round--)
@@ -93,7 +105,7 @@ public sealed class SculptureMesher
             var hasNewParts = HasNewParts(level, from);
             var carriers = Array.Empty<int>();
             if (hasNewParts)
-                (hard, carriers) = Hard(welded.Value[level], Math.Max(0, level + from));
+                (hard, carriers) = Hard(welded[level].Value, Math.Max(0, level + from));
             var seams = level == 0 ? 1.06f : 1.1f;
             decimator.ReduceTo((int)(MathF.Max(counts[level] - hard.Vertices.Length, counts[level] * 0.5f) / seams));
             var indices = Split(decimator, triangles, materials);
