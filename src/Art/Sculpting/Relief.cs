@@ -17,8 +17,9 @@ internal sealed class Relief
         rows;
     private readonly float perColumn,
         perRow;
-    private readonly float[] radii,
-        slants;
+
+    // The radius and the slant for each direction.
+    private readonly Vector2[] cells;
     private readonly Vector3 centre,
         scale;
 
@@ -32,7 +33,7 @@ internal sealed class Relief
         (this.centre, this.scale) = (centre, scale);
         (columns, rows) = ((int)(190 * detail), (int)(200 * detail));
         (perColumn, perRow) = ((columns - 1.001f) / MaxAside, (rows - 1.001f) / (Highest - Lowest));
-        radii = new float[columns * rows];
+        var radii = new float[columns * rows];
         Array.Fill(radii, Nothing);
         var places = new Vector3[points.Length];
         for (var i = 0; i < places.Length; i++)
@@ -42,13 +43,16 @@ internal sealed class Relief
             if (i % pointsPerRow == 0)
                 continue;
             var (a, b, c, d) = (places[i - pointsPerRow - 1], places[i - pointsPerRow], places[i - 1], places[i]);
-            Fill(a, b, c);
-            Fill(b, d, c);
+            Fill(radii, a, b, c);
+            Fill(radii, b, d, c);
         }
         // Behind the last column, the surface goes on as it ends.
         for (var i = columns - 1; i < radii.Length; i += columns)
             radii[i] = radii[i - 1];
-        slants = Slants((int)(4 * detail));
+        var slants = Slants(radii, (int)(4 * detail));
+        cells = new Vector2[radii.Length];
+        for (var i = 0; i < cells.Length; i++)
+            cells[i] = new(radii[i], slants[i]);
     }
 
     /// <summary>The joint of the lower part, which begins below a height and lower down at the sides.</summary>
@@ -63,7 +67,7 @@ internal sealed class Relief
         return new(MathF.Min(aside, MaxAside) * perColumn, (point.Y / (radius + 0.5f * flat) - Lowest) * perRow, radius);
     }
 
-    private void Fill(Vector3 a, Vector3 b, Vector3 c)
+    private void Fill(float[] radii, Vector3 a, Vector3 b, Vector3 c)
     {
         var area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
         if (MathF.Abs(area) < 1e-6f)
@@ -86,7 +90,7 @@ internal sealed class Relief
     }
 
     // How much nearer a slanted surface is than it looks from the centre. Sudden steps would leave creases where shapes blend.
-    private float[] Slants(int soft)
+    private float[] Slants(float[] radii, int soft)
     {
         var slants = new float[radii.Length];
         var around = new float[columns];
@@ -145,7 +149,7 @@ internal sealed class Relief
     {
         var size = Vector256.Create(scale.Y);
         var tiny = Vector256.Create(1e-5f);
-        var (radii, slants, columns) = (this.radii, this.slants, this.columns);
+        var (cells, columns) = (this.cells, this.columns);
         foreach (ref var at in samples)
         {
             var x = Vector256.Abs(at.X - Vector256.Create(centre.X)) * (1 / scale.X);
@@ -153,40 +157,27 @@ internal sealed class Relief
             var z = (at.Z - Vector256.Create(centre.Z)) * (1 / scale.Z);
             var flat = Vector256.Sqrt(x * x + z * z) + tiny;
             var radius = Vector256.Sqrt(flat * flat + y * y);
-            var (cosAround, cosUp) = (z / flat, flat / radius);
-            var (perAround, perUp) = (Lanes.One - cosAround * Behind, Lanes.One + cosUp * 0.5f);
-            var behind = Vector256.LessThan(cosAround, Vector256.Create(Behind));
-            var column = Vector256.ConditionalSelect(behind, Vector256.Create(MaxAside), x / (flat * perAround)) * perColumn;
-            var row = (y / (radius * perUp) - Vector256.Create(Lowest)) * perRow;
+            var (ahead, above) = (flat - z * Behind, radius + flat * 0.5f);
+            var per = Lanes.One / (ahead * above);
+            var column = Vector256.ConditionalSelect(Vector256.LessThan(z, flat * Behind), Vector256.Create(MaxAside), x * above * per) * perColumn;
+            var row = (y * ahead * per - Vector256.Create(Lowest)) * perRow;
             column = Vector256.ClampNative(column, Lanes.Zero, Vector256.Create(columns - 1.001f));
             row = Vector256.ClampNative(row, Lanes.Zero, Vector256.Create(rows - 1.001f));
             var (left, low) = (Vector256.Floor(column), Vector256.Floor(row));
-            var cells = Vector256.ConvertToInt32(low * columns + left);
-            Lanes a = default,
-                b = default,
-                c = default,
-                d = default,
-                e = default,
-                f = default,
-                g = default,
-                h = default;
+            var places = Vector256.ConvertToInt32(low * columns + left);
+            var (u, v) = (column - left, row - low);
+            Lanes surface = default,
+                slant = default;
             for (var i = 0; i < SampleBatch.Count; i++)
             {
-                ref var cell = ref radii[cells.GetElement(i)];
-                SampleBatch.Lane(ref a, i) = cell;
-                SampleBatch.Lane(ref b, i) = Unsafe.Add(ref cell, 1);
-                SampleBatch.Lane(ref c, i) = Unsafe.Add(ref cell, columns);
-                SampleBatch.Lane(ref d, i) = Unsafe.Add(ref cell, columns + 1);
-                ref var slant = ref slants[cells.GetElement(i)];
-                SampleBatch.Lane(ref e, i) = slant;
-                SampleBatch.Lane(ref f, i) = Unsafe.Add(ref slant, 1);
-                SampleBatch.Lane(ref g, i) = Unsafe.Add(ref slant, columns);
-                SampleBatch.Lane(ref h, i) = Unsafe.Add(ref slant, columns + 1);
+                // Two neighbours at once, each with its radius and slant.
+                ref var cell = ref Unsafe.As<Vector2, float>(ref cells[places.GetElement(i)]);
+                var (bottom, top) = (Vector128.LoadUnsafe(ref cell), Vector128.LoadUnsafe(ref cell, (nuint)columns * 2));
+                var both = bottom + (top - bottom) * SampleBatch.Lane(ref v, i);
+                both += (Vector128.Shuffle(both, Vector128.Create(2, 3, 0, 1)) - both) * SampleBatch.Lane(ref u, i);
+                (SampleBatch.Lane(ref surface, i), SampleBatch.Lane(ref slant, i)) = (both.GetElement(0), both.GetElement(1));
             }
-            var (u, v) = (column - left, row - low);
-            var (bottom, top) = (a + (b - a) * u, c + (d - c) * u);
-            var (flatter, steeper) = (e + (f - e) * u, g + (h - g) * u);
-            at.Chain = Vector256.MinNative(at.Chain, (radius - bottom - (top - bottom) * v) * size * (flatter + (steeper - flatter) * v));
+            at.Chain = Vector256.MinNative(at.Chain, (radius - surface) * size * slant);
         }
     }
 

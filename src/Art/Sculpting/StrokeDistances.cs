@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
+using System.Runtime.Intrinsics.X86;
 using Lanes = System.Runtime.Intrinsics.Vector256<float>;
 
 namespace GreyBastion.Art;
@@ -98,8 +99,12 @@ internal static class StrokeDistances
         (u, v, w) = (u * pu, v * pv, w * pw);
         var length = Vector256.Sqrt(Squared(u, v, w) + Broadcast(1e-6f));
         var slope = Squared(u * pu, v * pv, w * pw) + Vector256.MaxNative(pu * pu, pv * pv) * 1e-6f;
-        return (length - Lanes.One) * length / Vector256.Sqrt(slope);
+        return (length - Lanes.One) * length * PerSqrt(slope);
     }
+
+    // Its small error only scales a distance, so the surface stays where it is.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Lanes PerSqrt(Lanes value) => Avx.IsSupported ? Avx.ReciprocalSqrt(value) : Lanes.One / Vector256.Sqrt(value);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Lanes Broadcast(float value) => Vector256.Create(value);
