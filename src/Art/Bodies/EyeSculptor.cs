@@ -96,30 +96,31 @@ internal sealed class EyeSculptor(Sculpture sculpture, HeadFrame head, EyeShape 
         }
         var (i, p) = (eye.Iris, eye.Iris * 0.4f);
         parts.Level = 0;
-        parts.Lathe(
-            [
-                (radius * 1.02f, 0),
-                (radius * 1.01f, p),
-                .. Enumerable.Range(1, Bands).Select(band => float.Lerp(p, i, (float)band / Bands)).Select(r => (Height(r), r)),
-                (Height(radius * 0.66f), radius * 0.66f),
-                (Height(radius * 0.75f), radius * 0.75f),
-                (Height(radius * 0.84f), radius * 0.84f),
-                (0, radius),
-                (-radius, 0),
-            ],
-            24,
-            1,
-            ring =>
-                ring switch
-                {
-                    0 => pupil,
-                    <= Bands => Band((ring - 0.5f) / Bands),
-                    Bands + 1 => white,
-                    Bands + 2 => white with { Albedo = white.Albedo.Mix(corner.Albedo, 0.35f) },
-                    Bands + 3 => white with { Albedo = white.Albedo.Mix(corner.Albedo, 0.7f) },
-                    _ => corner,
-                }
-        );
+        if (sculpture.MinStrokeSize == 0)
+            parts.Lathe(
+                [
+                    (radius * 1.02f, 0),
+                    (radius * 1.01f, p),
+                    .. Enumerable.Range(1, Bands).Select(band => float.Lerp(p, i, (float)band / Bands)).Select(r => (Height(r), r)),
+                    (Height(radius * 0.66f), radius * 0.66f),
+                    (Height(radius * 0.75f), radius * 0.75f),
+                    (Height(radius * 0.84f), radius * 0.84f),
+                    (0, radius),
+                    (-radius, 0),
+                ],
+                24,
+                1,
+                ring =>
+                    ring switch
+                    {
+                        0 => pupil,
+                        <= Bands => Band((ring - 0.5f) / Bands),
+                        Bands + 1 => white,
+                        Bands + 2 => white with { Albedo = white.Albedo.Mix(corner.Albedo, 0.35f) },
+                        Bands + 3 => white with { Albedo = white.Albedo.Mix(corner.Albedo, 0.7f) },
+                        _ => corner,
+                    }
+            );
         // Simplified by the mesher, it would lose its pupil.
         parts.Level = HardSurfaceBuilder.Coarse;
         parts.Lathe(

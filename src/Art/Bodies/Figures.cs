@@ -65,6 +65,7 @@ public static class Figures
         {
             MinStrokeSize = isFine ? 0 : 0.003f,
             IsCloseUp = isCloseUp,
+            Parts = new() { SkipsFinest = !isFine },
             // Players change their hair and skin, and folds shouldn't jump meanwhile.
             Seed =
                 recipe.Head * 31

@@ -339,6 +339,9 @@ internal sealed class HeadSculptor
     {
         var below = new NoseShape(frame).Below;
         sculpture.Ball(fine with { Mode = StrokeMode.Paint, Detail = 5 }, At(0, below.Y + 0.006f, below.Z), new Vector3(0.021f, 0.014f, 0.02f) * size);
+        // On the first mesh, a hole would be a dark spot beside the nose.
+        if (sculpture.MinStrokeSize > 0)
+            return;
         var (soft, dark) = (recipe.Skin.Times(new(0.62f, 0.48f, 0.46f)), recipe.Skin.Times(new(0.34f, 0.21f, 0.2f)));
         foreach (var x in HeadFrame.Sides)
         {

@@ -32,6 +32,9 @@ public sealed class HardSurfaceBuilder
     /// <summary>The only level of detail that contains the next parts, 0 being the finest; -1 for all.</summary>
     public int Level { get; set; } = -1;
 
+    /// <summary>Leaves out what only the finest level contains, for meshes that begin with a coarser one.</summary>
+    internal bool SkipsFinest { get; init; }
+
     /// <summary>The transform applied to the next parts.</summary>
     public Matrix4x4 Transform { get; set; } = Matrix4x4.Identity;
 
@@ -236,7 +239,7 @@ public sealed class HardSurfaceBuilder
 
     private void Triangle(Vector3 a, Vector3 b, Vector3 c)
     {
-        if (a == b || b == c || c == a)
+        if (a == b || b == c || c == a || SkipsFinest && Level is 0 or Hair)
             return;
         var first = corners.Count;
         corners.Add(Vector3.Transform(a, Transform));

@@ -29,7 +29,7 @@ public sealed class Sculpture
     public (Vector3[] Line, float Radius) Collar { get; set; } = ([], 0);
 
     /// <summary>Hard-surface parts in the same space.</summary>
-    public HardSurfaceBuilder Parts { get; } = new();
+    public HardSurfaceBuilder Parts { get; init; } = new();
 
     /// <summary>The places on the sewing pattern of parts that are cut on their own, such as collars, by their corners.</summary>
     internal Dictionary<Vector3, PatternPlace> Sewn { get; } = [];

@@ -6,7 +6,16 @@ internal sealed partial class ClothingBuilder
     /// <summary>A seam around the neck opening of the top that was put on last.</summary>
     public void Collar(Surface surface, float neck, float radius)
     {
-        var line = Smooth(NeckLine(neck, radius * 0.2f, Sculpture.IsCloseUp ? 40 : 20), Sculpture.IsCloseUp ? 5 : 1);
+        var line = Smooth(
+            NeckLine(
+                neck,
+                radius * 0.2f,
+                Sculpture.IsCloseUp ? 40
+                    : IsRough ? 14
+                    : 20
+            ),
+            Sculpture.IsCloseUp ? 5 : 1
+        );
         Fit.Cord(Humanoid.Spine1, surface, line, radius);
     }
 

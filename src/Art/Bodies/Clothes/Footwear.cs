@@ -236,8 +236,9 @@ internal static class Footwear
         var at = tailor.Rest(foot) with { Y = 0 };
         var count = sole.Length * 2;
         // A boot's welt stands out above a groove.
-        ReadOnlySpan<(float Y, float Grow)> profile = isBoot
-            ? [(0, -0.002f), (0.003f, 0.001f), (0.014f, 0.0005f), (0.0155f, -0.0015f), (0.017f, 0.003f), (0.022f, 0.003f), (0.026f, -0.004f)]
+        ReadOnlySpan<(float Y, float Grow)> profile =
+            tailor.IsRough ? [(0, -0.001f), (0.0155f, 0.0005f), (0.0175f, 0.003f), (0.026f, -0.003f)]
+            : isBoot ? [(0, -0.002f), (0.003f, 0.001f), (0.014f, 0.0005f), (0.0155f, -0.0015f), (0.017f, 0.003f), (0.022f, 0.003f), (0.026f, -0.004f)]
             : [(0, -0.002f), (0.004f, 0.0015f), (0.0155f, 0.0022f), (0.018f, 0.0024f), (0.022f, 0.0025f), (0.026f, -0.003f)];
         var rings = new Vector3[profile.Length][];
         for (var ring = 0; ring < rings.Length; ring++)
@@ -256,17 +257,11 @@ internal static class Footwear
         (parts.Surface, parts.Joint, parts.Skinning) = (tailor.Fit.Dyed(rubber), foot, SkinningMode.Bending);
         // A boot's welt, or the coloured line around a shoe.
         var (plain, edge) = (parts.Surface, tailor.Fit.Dyed(line));
-        parts.Loft(
-            rings,
-            (ring, _) =>
-                isBoot
-                    ? ring >= 3
-                        ? edge
-                        : plain
-                    : ring == 2
-                        ? edge
-                        : plain
-        );
+        var first =
+            tailor.IsRough ? 1
+            : isBoot ? 3
+            : 2;
+        parts.Loft(rings, (ring, _) => ring == first || isBoot && ring > first ? edge : plain);
         parts.Skinning = SkinningMode.Rigid;
     }
 }

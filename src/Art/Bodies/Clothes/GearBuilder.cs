@@ -258,6 +258,9 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         if (axis.Direction.Y > 0 && thickness > 0.012f * scale)
             Bulk = MathF.Max(Bulk, thickness);
         var (across, up) = resolution ?? (7, 6);
+        // The first mesh has a coarser grid, which still has a middle.
+        if (sculpture.MinStrokeSize > 0)
+            (across, up) = (across > 5 ? across * 2 / 3 | 1 : across, up > 4 ? (up * 2 + 2) / 3 : up);
         var (from, directions, distances, lift) = (new Vector3[across * up], new Vector3[across * up], new float[across * up], new float[across * up]);
         for (var i = 0; i < from.Length; i++)
         {
