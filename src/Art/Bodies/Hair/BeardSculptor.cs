@@ -269,7 +269,8 @@ internal sealed class BeardSculptor
                 {
                     Taper = 0.8f,
                     Root = 0.95f,
-                    Tone = 1 + Jitter(0.07f),
+                    Thin = 0.25f,
+                    Tone = 1 + Jitter(0.04f),
                 }
             );
         }

@@ -165,6 +165,7 @@ internal sealed class HairSculptor
                     Fall = @lock.Fall * (1 + Jitter(0.1f)),
                     Taper = 1,
                     Root = 0.92f,
+                    Thin = 0.25f,
                     Tone = Tone(0.07f),
                     IsOver = true,
                 }
@@ -424,18 +425,18 @@ internal sealed class HairSculptor
             var (from, to) = (0.5f * i / count + Jitter(0.04f), 1 + Jitter(0.1f));
             Loose(way, MathF.Max(0, from), to, 0.0045f + Jitter(0.002f), i % 4 == 0 ? 0.004f : 0);
         }
-        // Some strands have fallen on the forehead, and come together at their ends.
-        for (var i = 0; i < 7; i++)
+        // One has fallen on the forehead, and splits towards its end.
+        for (var i = 0; i < 3; i++)
             locks.Add(
-                new(D(-27 + 1.5f * i, scalp.Hairline(-20) + 4), D(-18 + 3.2f * i, 26 + Jitter(2)), D(4 + 0.8f * i + Jitter(1.5f), -1 + 0.5f * i + Jitter(3)))
+                new(D(-27 + 2 * i, scalp.Hairline(-20) + 4), D(-17 + 3 * i, 25 - i), D(1 + 4.5f * i, 1 + 2.5f * i))
                 {
-                    Wide = 0.0011f + Jitter(0.0004f),
+                    Wide = 0.0034f,
                     Thin = 0.4f,
-                    Lift = 0.003f,
-                    Volume = 0.004f + Jitter(0.001f),
+                    Lift = 0.002f,
+                    Volume = 0.003f,
                     Taper = 1,
                     Root = 0.95f,
-                    Tone = Tone(0.06f),
+                    Tone = 1.04f - 0.04f * i,
                     IsOver = true,
                 }
             );
