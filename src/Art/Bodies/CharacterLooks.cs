@@ -245,7 +245,7 @@ internal static class CharacterLooks
             Hair = 103,
         };
 
-    private static BodyRecipe Ysolde => Woman(44, 14004, 19006, 103, 0x49301F) with { Head = 203, Skin = Colour.Hex(0xB48060) };
+    private static BodyRecipe Ysolde => Woman(44, 14004, 19006, 103, 0x49301F) with { Head = 203, Skin = Colour.Hex(0xB48060), Eyes = Colour.Hex(0x5A4028) };
 
     /// <summary>The recipe of a template; an unknown id falls back to the first of its id range.</summary>
     public static BodyRecipe Of(int template)

@@ -370,7 +370,7 @@ internal sealed class HeadSculptor
         );
         // It leans on the head and opens like a door, hinged at the front.
         var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.08f + turn) * x);
-        var root = At(0.0745f * x, 0.094f + up, -0.004f);
+        var root = At(0.0705f * x, 0.094f + up, -0.004f);
         Vector3 On(float outward, float y, float back) => root + Vector3.Transform(new Vector3(outward * x, y, -back), lean) * size * ear;
         var lobe = fine with { Blend = 0.0025f };
         var scale = size * ear;
@@ -495,14 +495,14 @@ internal sealed class HeadSculptor
         // Fair and grey men keep darker brows.
         var colour = recipe.Brows ?? (recipe.HairColour * 0.9f).Mix(Colour.Hex(0x4A3226), female ? 0.2f : 0.2f + 0.4f * recipe.HairColour.G);
         var (thick, heavy, arch) = (
-            (female ? 0.62f : 0.86f) * (0.4f + 0.6f * face.Thick),
+            (female ? 0.62f : 0.82f) * (0.4f + 0.6f * face.Thick),
             face.Brow * 0.0006f,
             female ? 0.0006f + face.Arch * 0.7f : face.Arch * 0.4f
         );
         Vector3[] line =
         [
-            new(0.0145f, (female ? 0.1193f : 0.1146f) - heavy, 0.086f),
-            new(0.035f, (female ? 0.1208f : 0.1162f) + arch - heavy * 0.7f, 0.08f),
+            new(0.0145f, (female ? 0.1206f : 0.1146f) - heavy, 0.086f),
+            new(0.035f, (female ? 0.1213f : 0.1162f) + arch - heavy * 0.7f, 0.08f),
             new(0.0555f, (female ? 0.1148f : 0.1132f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.MinStrokeSize == 0)
@@ -575,6 +575,6 @@ internal sealed class HeadSculptor
         // A point on the parabola through all three.
         Vector3 Bow(float t) => line[0] * ((1 - t) * (1 - 2 * t)) + line[1] * (4 * t * (1 - t)) + line[2] * (t * (2 * t - 1));
 
-        float High(float t) => thick * 0.0062f * MathF.Min(1, 0.62f + 1.3f * t) * (1 - t * t * (female ? 0.72f : 0.55f));
+        float High(float t) => thick * 0.0062f * MathF.Min(1, 0.62f + 1.3f * t) * (1 - t * t * 0.74f);
     }
 }

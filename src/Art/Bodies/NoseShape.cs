@@ -27,7 +27,7 @@ internal sealed class NoseShape
             head.By(BodyShape.NoseInclination, 3)
         );
         ridge = [.. female ? woman : man];
-        back = female ? (5, 1.05f) : (4, 1.25f);
+        back = female ? (6.5f, 1.1f) : (4.6f, 1.25f);
         (float Up, float Ahead)[] by =
         [
             (0, 0),
