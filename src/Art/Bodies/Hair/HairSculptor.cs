@@ -660,8 +660,8 @@ internal sealed class HairSculptor
                 )
                 {
                     // Longest beside the chin, and short at the nape.
-                    Fall = 0.088f + 0.02f * behind - 0.024f * t + Jitter(0.002f),
-                    Curl = 0.2f + 0.8f * behind,
+                    Fall = 0.084f + 0.024f * behind - 0.016f * t + Jitter(0.002f),
+                    Curl = 0.25f + 0.2f * behind,
                     Wave = -0.002f,
                     Lift = 0.005f,
                     Volume = 0.009f * MathF.Min(1, 0.3f + t * 4),
