@@ -137,12 +137,6 @@ internal sealed class CutawayPart
     /// <param name="isPlayers">Whether the player's camera looks, before which walls fade instead of sinking.</param>
     public void Step(bool isHiding, bool isAtOnce, Vector3 eye, Vector3 player, bool isPlayers = false)
     {
-        if (Host != null)
-        {
-            Cutaway.Top = Host.Cutaway.Top > foot && !isHiding ? Host.Cutaway.Top : Cutaway.Gone;
-            Cutaway.Opacity = Host.Cutaway.Opacity;
-            return;
-        }
         if (isHiding)
             hidAt = Clock.Now;
         else if (isAtOnce || isPlayers && Wall != null)
@@ -150,13 +144,19 @@ internal sealed class CutawayPart
         var isWanted = IsWanted;
         foreach (var holder in Holders)
             isWanted |= holder.IsWanted;
-        if (!isWanted && sunk == 0)
+        if (!isWanted && sunk == 0 && Host == null)
             return;
         // The player's camera sees walls only from behind when they go, and mustn't see through them when it turns.
         sunk =
             isAtOnce || isPlayers && Wall != null
                 ? (isWanted ? 1 : 0)
                 : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
+        if (Host != null)
+        {
+            Cutaway.Opacity = Host.Cutaway.Opacity * (1 - Ease.InOutQuad(sunk));
+            Cutaway.Top = Host.Cutaway.Top > foot && Cutaway.Opacity > 0 ? Host.Cutaway.Top : Cutaway.Gone;
+            return;
+        }
         var fades = Wall == null ? !IsDoor : isPlayers;
         Cutaway.Opacity = fades
             ? float.Lerp(1, Wall != null || IsDoorway || foot > HangingHeight ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk))
