@@ -123,7 +123,7 @@ internal sealed class Scalp
     }
 
     // The skull as a ball.
-    private float Round(Vector3 direction) => size / (direction / new Vector3(0.0785f * width, 0.085f, 0.0945f)).Length();
+    private float Round(Vector3 direction) => size / (direction / new Vector3(0.0785f * width, 0.078f, 0.0945f)).Length();
 
     private float Measured(Vector3 direction)
     {
