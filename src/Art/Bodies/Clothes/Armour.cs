@@ -210,7 +210,7 @@ internal static class Armour
         if (t.IsRough)
             return;
         var half = 0.011f * t.Scale / Vector3.Distance(axis.From, axis.To);
-        t.Fit.Plate(axis, angle, (part - half, part + half), 0.006f, suit.Strap, null, (5, 2), null, SkinningMode.Bending);
+        t.Fit.Plate(axis, angle, (part - half, part + half), 0.006f, suit.Strap, null, (Math.Max(5, (int)angle.Wide / 12 | 1), 2), null, SkinningMode.Bending);
         t.Fit.Plate(axis, (angle.Middle - 2, 4.2f), (part - half * 1.5f, part + half * 1.5f), 0.0095f, suit.Rim, null, (2, 2), null, SkinningMode.Bending);
     }
 
@@ -259,8 +259,8 @@ internal static class Armour
             (9, 7),
             suit.Rim
         );
-        Strap(t, lower, (250, 64), 0.4f, suit);
-        Strap(t, lower, (250, 64), 0.72f, suit);
+        Strap(t, lower, (260, 104), 0.4f, suit);
+        Strap(t, lower, (260, 104), 0.72f, suit);
         if (suit.Light is { } light)
             t.Fit.Plate(lower, (80, 2.6f), (0.38f, 0.74f), 0.0165f, light, null, (2, 4));
     }
@@ -287,26 +287,33 @@ internal static class Armour
             thigh,
             (suit.IsFull ? 24 : 34, suit.IsFull ? 76 : 56),
             (0.34f, 0.84f),
-            0.012f,
+            0.009f,
             suit.Plate,
             static (u, v) =>
-                new(u * (0.86f + 0.14f * MathF.Sin(v * MathF.PI)), v - (1 - v) * 0.2f * u - v * (1 - u * u) * 0.08f, 0.01f * Ridge(u) + 0.005f * v * v),
+                new(
+                    u * (0.86f + 0.14f * MathF.Sin(v * MathF.PI)),
+                    v - (1 - v) * 0.1f * u - v * (1 - u * u) * 0.08f,
+                    0.007f * Ridge(u) + 0.003f * v * v - 0.004f * (1 - v) * (1 - v)
+                ),
             (9, 7),
-            suit.Rim
+            suit.Rim,
+            // The cloth at its upper end moves with the hips, too.
+            SkinningMode.Bending
         );
         // A narrow plate that goes on below the kneecap's.
         t.Fit.Plate(
             thigh,
             (20, 84),
-            (0.76f, 0.99f),
-            0.007f,
+            (0.78f, 0.99f),
+            0.005f,
             suit.Plate.Tone(0.85f),
-            static (u, v) => new(u, v - v * u * u * 0.14f, 0.002f * (1 - v) + 0.005f * Ridge(u)),
+            static (u, v) => new(u, v - v * u * u * 0.14f, 0.005f * v * Ridge(u)),
             (9, 4),
             suit.Rim
         );
-        Strap(t, thigh, (190, 86), 0.5f, suit);
-        Strap(t, thigh, (190, 86), 0.7f, suit);
+        // They come out from below one edge of the plate and end below the other.
+        Strap(t, thigh, (212, 132), 0.5f, suit);
+        Strap(t, thigh, (212, 132), 0.7f, suit);
     }
 
     private static void Shin(ClothingBuilder t, int side, Harness suit)
@@ -342,8 +349,8 @@ internal static class Armour
             );
         else
         {
-            Strap(t, shin, (180, 84), 0.34f, suit);
-            Strap(t, shin, (180, 84), 0.62f, suit);
+            Strap(t, shin, (180, 122), 0.34f, suit);
+            Strap(t, shin, (180, 132), 0.62f, suit);
         }
     }
 }
