@@ -646,10 +646,10 @@ internal static class Headgear
 
     private static void Crown(HeadgearBuilder h, Trim trim)
     {
-        const float room = 0.011f;
+        const float room = 0.008f;
         const int points = 8;
         var gold = trim.Metal;
-        var (low, high) = (HeadgearBuilder.Rim(78, 3), HeadgearBuilder.Rim(61, 3));
+        var (low, high) = (HeadgearBuilder.Rim(91, 4), HeadgearBuilder.Rim(74, 4));
         h.Band(gold.Tone(0.8f), room, low, high, 0.005f, 48);
         // Two beaded rims.
         h.Band(gold, room, low, around => low(around) + 3.2f, 0.0085f, 48, static i => i % 2 * 0.0012f);
