@@ -134,16 +134,15 @@ internal static class IdleClips
         return style.Kind switch
         {
             WeaponModelKind.Gun or WeaponModelKind.Katar => stance with { RightBlade = new(4, -74), LeftBlade = new(-4, -74) },
-            WeaponModelKind.Spear => stance with { RightHand = Hand.At(0.33f, -0.38f, 0.18f, 8), RightBlade = new(0, 84) },
             WeaponModelKind.Rifle => CarryPose.Rifle.Modifier(0, stance),
-            // The arm hangs, and a long weapon points at the floor ahead. The handle's other end passes outside of the hip.
-            _ when style.Guard.Grip > 0 && style.Kind != WeaponModelKind.Samurai => stance with
-            {
-                RightHand = Hand.At(0.3f, -0.555f, 0),
-                RightBlade = new(28, -22),
-            },
             // A hand that holds something hangs clear of the thigh, so that both show.
-            _ => stance with { RightHand = Hand.At(0.29f, -0.555f, -0.01f, 8) },
+            WeaponModelKind.Punch or WeaponModelKind.Dagger => stance with { RightHand = Hand.At(0.29f, -0.555f, -0.01f, 8) },
+            // Whatever is long is carried at the shoulder, clear of its armour: the longer, the flatter.
+            WeaponModelKind.Sword or WeaponModelKind.Samurai or WeaponModelKind.Axe => Shoulder(50),
+            WeaponModelKind.Spear => Shoulder(32),
+            _ => Shoulder(40),
         };
+
+        Stance Shoulder(float up) => stance with { RightHand = Hand.At(0.26f, -0.23f, 0.2f, 10), RightBlade = new(154, up) };
     }
 }
