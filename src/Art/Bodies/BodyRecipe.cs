@@ -63,6 +63,9 @@ public sealed record BodyRecipe
     /// <summary>Length of the neck; 1 is average.</summary>
     internal float Neck { get; init; } = 1;
 
+    /// <summary>How far the upper lids hang while awake, in degrees.</summary>
+    internal float Lids { get; init; }
+
     /// <summary>Accessories that make an enemy recognisable at a distance.</summary>
     internal Accessories Accessories { get; init; }
 

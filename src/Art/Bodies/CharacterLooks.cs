@@ -227,8 +227,8 @@ internal static class CharacterLooks
             Hair = 103,
             HairColour = Colour.Hex(0x66686E),
             Skin = Colour.Hex(0xAC866C),
-            Brows = Colour.Hex(0x3E3A3A),
-            Beard = Colour.Hex(0x3E3A3A),
+            Brows = Colour.Hex(0x4C4948),
+            Beard = Colour.Hex(0x65625F),
             Head = FacePreset.Jeweller,
             Cloak = 15009,
         };
@@ -245,7 +245,15 @@ internal static class CharacterLooks
             Hair = 103,
         };
 
-    private static BodyRecipe Ysolde => Woman(44, 14004, 19006, 103, 0x49301F) with { Head = 203, Skin = Colour.Hex(0xB48060), Eyes = Colour.Hex(0x5A4028) };
+    private static BodyRecipe Ysolde =>
+        Woman(44, 14004, 19006, 103, 0x49301F) with
+        {
+            Head = 203,
+            Skin = Colour.Hex(0xB48060),
+            Eyes = Colour.Hex(0x5A4028),
+            Lids = 4,
+            Shape = ShapeValues.Build(-1, -0.3f).WithUnclamped((BodyShape.HeadSize, 0.95f), (BodyShape.NeckThickness, 0.4f)),
+        };
 
     /// <summary>The recipe of a template; an unknown id falls back to the first of its id range.</summary>
     public static BodyRecipe Of(int template)

@@ -20,7 +20,12 @@ internal static class Proportions
         if (recipe.Decay is { } decay)
             foreach (var (joint, by) in (ReadOnlySpan<(int, Vector3)>)[(Humanoid.Neck, new(0, -0.035f, 0.03f)), (Humanoid.Head, new(0, -0.03f, 0.055f))])
                 joints[joint] = joints[joint] with { Offset = joints[joint].Offset + by * decay.Hunch * scale };
-        return new(joints) { Eye = recipe.Decay == null ? HeadFrame.Eye(recipe) : default, EyeOpening = EyeShape.Opening(recipe) };
+        return new(joints)
+        {
+            Eye = recipe.Decay == null ? HeadFrame.Eye(recipe) : default,
+            EyeOpening = EyeShape.Opening(recipe),
+            Lids = recipe.Lids,
+        };
 
         Vector3 Stretch(int joint) =>
             joint switch

@@ -104,7 +104,8 @@ public sealed partial class Animator
         const float PalmThickness = 0.021f,
             FingerLength = 0.07f,
             OwnCurl = 0.15f,
-            MaxCurl = 1;
+            MaxCurl = 1,
+            Fist = 1.5f;
         var side = hand == Humanoid.RightHand ? 1 : -1;
         var bone = Skeleton.Rest[hand + 1] - Skeleton.Rest[hand];
         var (length, along) = (bone.Length(), Vector3.Normalize(bone));
@@ -132,10 +133,11 @@ public sealed partial class Animator
         var inward = Vector3.Transform(palm, turn);
         var roll = MathF.Atan2(Vector3.Dot(Vector3.Cross(inward, -away), direction), Vector3.Dot(inward, -away));
         turn = Quaternion.CreateFromAxisAngle(direction, roll) * turn;
-        body.SolveIk(hand - 2, heel + away * (PalmThickness + bulge), weight, turn);
+        body.SolveIk(hand - 2, heel + away * (PalmThickness + bulge - spot.Depth * body.Size), weight, turn);
 
         var reach = tips - knuckles;
-        var curl = Math.Clamp(MathF.Atan2(-Vector3.Dot(reach, away), Vector3.Dot(reach, direction)) - OwnCurl, 0, MaxCurl);
+        var curl =
+            spot.Depth > 0 ? Fist : Math.Clamp(MathF.Atan2(-Vector3.Dot(reach, away), Vector3.Dot(reach, direction)) - OwnCurl, 0, MaxCurl);
         var thumb = along * spot.Thumb.X + Vector3.UnitZ * spot.Thumb.Y + palm * spot.Thumb.Z;
         Bend(hand + 1, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -curl * side));
         Bend(hand + 2, Angles.FromToRotation(along * 0.75f + Vector3.UnitZ * 0.55f + palm * 0.35f, thumb));

@@ -141,6 +141,6 @@ public sealed class FaceJoints
         lying = isLying ? lying + Clock.Delta : 0;
         var part = blink / BlinkSeconds;
         var closed = MathF.Max(Math.Clamp(lying / SecondsUntilAsleep - 1, 0, 1), Math.Clamp(MathF.Min(part * 3, (1 - part) * 2), 0, 1));
-        return float.Lerp((gazes[0].Y + gazes[1].Y) * 0.25f + strain * 5, skeleton.EyeOpening + 1, closed);
+        return float.Lerp(skeleton.Lids + (gazes[0].Y + gazes[1].Y) * 0.25f + strain * 5, skeleton.EyeOpening + 1, closed);
     }
 }

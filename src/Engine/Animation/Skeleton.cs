@@ -27,6 +27,9 @@ public sealed class Skeleton(params Joint[] joints)
     /// <summary>How many degrees the upper lids turn until they meet the lower ones.</summary>
     public float EyeOpening { get; init; }
 
+    /// <summary>How many degrees the upper lids hang while awake.</summary>
+    public float Lids { get; init; }
+
     /// <summary>A joint's index, by its name or a path that ends in it; -1 when there is none.</summary>
     public int Find(string name) => indices.GetValueOrDefault(name[(name.LastIndexOf('/') + 1)..], -1);
 

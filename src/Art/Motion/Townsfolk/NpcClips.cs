@@ -84,18 +84,19 @@ internal static class NpcClips
             HeldItem.Blade
         );
 
-    /// <summary>A mug before the chest.</summary>
+    /// <summary>A mug before the chest, the other hand in the jacket's pocket.</summary>
     public static (Clip Wait, Clip Talk) Mug { get; } =
         Manner(
             "Mug",
             IdleClips.Woman with
             {
-                RightHand = Hand.At(0.13f, -0.19f, 0.27f, 4),
+                Head = new(0, -3, 5),
+                RightHand = Hand.At(0.12f, -0.17f, 0.26f, 4),
                 RightBlade = new(0, 88),
-                LeftHand = IdleClips.Upright.LeftHand,
+                LeftHand = Hand.At(-0.2f, -0.4f, 0.1f, 30),
             },
             HeldItem.Blade,
-            IdleClips.Beside
+            new HandRest(Humanoid.LeftHand, Humanoid.Hips, new(43, 0.085f, 44, new(0.6f, 0, 0.8f), 0.05f))
         );
 
     /// <summary>An open hand beside the chest, over which a gem floats; the other on the hip.</summary>
