@@ -85,7 +85,7 @@ internal sealed class EyeSculptor(Sculpture sculpture, HeadFrame head, EyeShape 
         parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(-0.05f * x) * Matrix4x4.CreateTranslation(centre);
         var white = new Surface(Dye.EyeWhite, 0.4f, 0, 0.1f);
         var corner = white with { Albedo = Dye.EyeCorner };
-        var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), recipe.Eyes == null ? 0.27f : 0.42f), 0.3f, 0, 0.1f);
+        var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.42f), 0.3f, 0, 0.1f);
         var pupil = new Surface(Dye.Pupil, 0.3f);
         // Zombie eyes glow.
         if (recipe.Decay is { } decay)

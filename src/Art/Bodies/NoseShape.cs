@@ -56,7 +56,7 @@ internal sealed class NoseShape
         var low = Ramp((ridge[2].X - y) / (ridge[2].X - ridge[4].X));
         var (round, steep) = (float.Lerp(back.Round, 6, low) * wide, float.Lerp(back.Steep, 1.55f, low) / wide);
         var ahead = Ridge(y) - steep * (MathF.Sqrt(x * x + round * round) - round);
-        z = float.Lerp(z, Join(z, ahead, float.Lerp(9, 5, low)), Ramp((ridge[0].X - y) / 14));
+        z = float.Lerp(z, Join(z, ahead, float.Lerp(16, 10, low)), Ramp((ridge[0].X - y) / 14));
         var (across, up) = ((x - 10.4f * wide) / (6 * wide), (y - wingY) / (6.6f * big));
         var inside = 1 - across * across - up * up;
         if (inside > 0)

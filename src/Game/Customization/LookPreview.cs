@@ -65,10 +65,13 @@ internal sealed class LookPreview : WarriorView
     /// <summary>How far the head follows the pointer to the right and down, a metre before the face.</summary>
     private static Vector2 PointerAside()
     {
+        const float HighestLook = -0.01f;
         var (input, screen) = (World.Current.Input, World.Current.Stage.ScreenSize);
-        return input.UsesKeys || input.UsesTouch
-            ? new(0.08f, 0)
-            : (input.Pointer / screen - new Vector2(0.1f, 0.5f)) * new Vector2(0.22f, 0.16f);
+        if (input.UsesKeys || input.UsesTouch)
+            return new(0.08f, 0.02f);
+        var aside = (input.Pointer / screen - new Vector2(0.1f, 0.5f)) * new Vector2(0.22f, 0.16f);
+        // Nobody looks good from below.
+        return aside with { Y = MathF.Max(aside.Y, HighestLook) };
     }
 
     /// <summary>Only one body is built at a time, and the old one stays until then, so that a dragged slider never blanks the model.</summary>
