@@ -89,7 +89,7 @@ internal sealed class LookPreview : WarriorView
             (next, building) = (figure, Task.Run(() => figure.Mesh));
         else
             Body.Figure = figure;
-        if (shown != null && shown.Head != recipe.Head)
+        if (shown?.Head != recipe.Head)
         {
             TurnBack();
             Body.Get<Animator>()?.Smile();
