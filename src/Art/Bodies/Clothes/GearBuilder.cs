@@ -422,6 +422,12 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             };
             inner = inner with { Roughness = 0.9f, Metal = edges.Metal * 0.4f, IsSheet = true };
         }
+        var isPlate = rim != null && !isSewn;
+        if (isPlate)
+        {
+            Coarse(rows, wide, directions, behind, edges.Tone(0.6f));
+            (parts.Surface, parts.Level) = (surface, 0);
+        }
         parts.Sheet(
             rows,
             behind,
@@ -431,7 +437,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 : worn,
             isFine: isRolled ? (a, b) => Place(a, b) < wide : null
         );
-        if (isRolled)
+        parts.Level = -1;
+        if (isRolled && !isPlate)
         {
             parts.Surface = edges.Tone(0.6f);
             Skirt(rows, wide, behind);
@@ -447,6 +454,27 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             // At a tip, points meet.
             return way.LengthSquared() > 1e-10f ? Vector3.Normalize(way) : Vector3.Zero;
         }
+    }
+
+    // Coarser meshes have every second point of a plate, and a plain side: decimated, its edge would tear and let the cloth show.
+    // Its flatter faces stand a little farther off.
+    private void Coarse(Vector3[][] rows, int wide, Vector3[] directions, Vector3 behind, Surface side)
+    {
+        var (surface, step) = (parts.Surface, sculpture.MinStrokeSize > 0 ? 1 : 2);
+        var (across, up) = (Places(rows.Length), Places(rows[0].Length));
+        parts.Level = HardSurfaceBuilder.Coarse;
+        parts.Sheet(
+            [.. across.Select(a => up.Select(b => rows[a][b] + Lift(a, b)).ToArray())],
+            behind,
+            (a, b) => a == 0 || b == 0 || a == across.Length - 2 || b == up.Length - 2 ? side : surface
+        );
+
+        Vector3 Lift(int a, int b) =>
+            a < wide || b < wide || a >= rows.Length - wide || b >= rows[0].Length - wide
+                ? default
+                : directions[(a - wide) * (rows[0].Length - 2 * wide) + b - wide] * (0.003f * scale);
+
+        int[] Places(int count) => [0, .. Enumerable.Range(wide, count - 2 * wide - 1).Where(place => (place - wide) % step == 0), count - 1 - wide, count - 1];
     }
 
     // The plain side that coarser meshes have in place of a rolled rim.
