@@ -132,7 +132,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             );
             var high = Math.Clamp((scalp.On(n).Y - scalp.At(0, pressed.Above, 0).Y) / 0.02f + 1, 0, 1);
             if (cover == HairCover.Band)
-                high = Math.Clamp(2.2f - MathF.Abs(Scalp.Up(n) - 21) / 7, 0, 1);
+                high = Math.Clamp(2.2f - MathF.Abs(Scalp.Up(n) - 9) / 7, 0, 1);
             lift = float.Lerp(lift, MathF.Min(lift, pressed.Room), high);
             var at = scalp.On(n, lift);
             (line[i], away[i]) = (@lock.Fall > 0.08f ? scalp.ClearOfFace(at) : at, n);
