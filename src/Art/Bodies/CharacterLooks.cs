@@ -228,7 +228,7 @@ internal static class CharacterLooks
             HairColour = Colour.Hex(0x66686E),
             Skin = Colour.Hex(0xAC866C),
             Brows = Colour.Hex(0x4C4948),
-            Beard = Colour.Hex(0x65625F),
+            Beard = Colour.Hex(0x757371),
             Head = FacePreset.Jeweller,
             Cloak = 15009,
         };
