@@ -6,8 +6,8 @@ namespace GreyBastion.Fight;
 /// </summary>
 public sealed class SpeakerLight : Behaviour
 {
-    private const float KeyStrength = 1.1f,
-        FillStrength = 0.28f,
+    private const float KeyStrength = 1.45f,
+        FillStrength = 0.2f,
         RimStrength = 4.5f,
         WallStrength = 6.7f,
         RoomLight = 0.45f,
@@ -16,7 +16,7 @@ public sealed class SpeakerLight : Behaviour
         FarFocus = 20;
 
     /// <summary>Where the lamps are, in heights of the head: to the right of the picture, up, and towards the camera.</summary>
-    private static readonly Vector3 keyPlace = new(-4, 2.4f, 2.6f),
+    private static readonly Vector3 keyPlace = new(-4.3f, 2.4f, 2.1f),
         fillPlace = new(1.9f, -1.8f, 3.8f),
         rimPlace = new(2.4f, 1.7f, -3.2f),
         wallPlace = new(4.8f, 0.5f, -4);
