@@ -99,7 +99,7 @@ public static class ItemPictures
     private static MeshData UpperBody(int template, float from, float halfWidth) => UpperBody(Figures.Enemy(template), from, halfWidth);
 
     private static MeshData UpperBody(Figure body, float from, float halfWidth) =>
-        Cut(body.Mesh, vertex => vertex.Position.Y > body.Height * from && MathF.Abs(vertex.Position.X) < body.Height * halfWidth);
+        Cut(body.Mesh, i => body.Mesh.Vertices[i].Position is var at && at.Y > body.Height * from && MathF.Abs(at.X) < body.Height * halfWidth);
 
     /// <summary>The picture of a small item.</summary>
     /// <inheritdoc cref="ItemMeshes.Make"/>
@@ -127,7 +127,7 @@ public static class ItemPictures
     private static MeshData HeadOf(MeshData spear)
     {
         var from = float.Lerp(spear.Bounds.Low.Y, spear.Bounds.High.Y, 0.62f);
-        return Clamp(Cut(spear, vertex => vertex.Position.Y > from), spear.Bounds.Low with { Y = from }, spear.Bounds.High);
+        return Clamp(Cut(spear, i => spear.Vertices[i].Position.Y > from), spear.Bounds.Low with { Y = from }, spear.Bounds.High);
     }
 
     /// <summary>A piece of clothing without its wearer: the body is built in a key colour and then cut away.</summary>
@@ -155,7 +155,7 @@ public static class ItemPictures
             Legwear.Has(id) ? (-1, 1.2f)
             : Headgear.Has(id) ? (1.3f, 9)
             : (0.1f, 1.57f);
-        return Cut(worn, vertex => vertex.Position.Y > low && vertex.Position.Y < high && !IsBody(vertex));
+        return Cut(worn, i => worn.Vertices[i].Position.Y is var y && y > low && y < high && !IsBody(worn.Vertices[i]) && !IsEye(worn.Skin![i].A));
 
         static bool IsBody(Vertex vertex) =>
             vertex.Surface.Albedo is var colour
@@ -163,19 +163,20 @@ public static class ItemPictures
                 colour.R > colour.G * 1.5f && colour.B > colour.G * 1.5f
                 || IsNear(colour, underwear)
                 || IsNear(colour, ClothingBuilder.Bandages.Albedo)
-                || vertex.Surface.Roughness < 0.3f
-                    && (IsNear(colour, Dye.EyeWhite) || IsNear(colour, Dye.EyeCorner) || IsNear(colour, Dye.Pupil) || IsNear(colour, Dye.Glint))
+                || vertex.Surface.Roughness < 0.3f && IsNear(colour, Dye.Glint)
             );
+
+        static bool IsEye(int joint) => joint is FaceJoints.RightEye or FaceJoints.LeftEye or FaceJoints.Lids;
 
         static bool IsNear(Colour a, Colour b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B) < 0.02f;
     }
 
     /// <summary>Keeps the triangles with at least one wanted vertex.</summary>
-    private static MeshData Cut(MeshData mesh, Predicate<Vertex> isWanted)
+    private static MeshData Cut(MeshData mesh, Predicate<int> isWanted)
     {
         var kept = new List<ushort>();
         for (var i = 0; i < mesh.Indices.Length; i += 3)
-            if (isWanted(mesh.Vertices[mesh.Indices[i]]) || isWanted(mesh.Vertices[mesh.Indices[i + 1]]) || isWanted(mesh.Vertices[mesh.Indices[i + 2]]))
+            if (isWanted(mesh.Indices[i]) || isWanted(mesh.Indices[i + 1]) || isWanted(mesh.Indices[i + 2]))
                 kept.AddRange(mesh.Indices.AsSpan(i, 3));
         var used = kept.Distinct().ToArray();
         var newIndices = used.Select(static (old, place) => (old, place)).ToDictionary(static pair => pair.old, static pair => (ushort)pair.place);
