@@ -48,8 +48,8 @@ internal sealed class EyelidSculptor(Sculpture sculpture, HeadFrame head, EyeSha
     private LidRow[] LowerRows() =>
         [
             new(0.7f * mm, 0.1f * mm, 0, 1, new(0.86f, 0.7f, 0.69f)),
-            new(0, 0.9f * mm, 0, 1, new(0.85f, 0.77f, 0.75f)),
-            new(-0.8f * mm, 1.2f * mm, 0.15f, 1, new(0.91f, 0.84f, 0.83f)),
+            new(0, 0.9f * mm, 0, 1, new(0.76f, 0.64f, 0.62f)),
+            new(-0.8f * mm, 1.2f * mm, 0.15f, 1, new(0.85f, 0.76f, 0.75f)),
             new(-2 * mm, 1.4f * mm, 0.7f, 0.95f, new(0.94f, 0.89f, 0.88f)),
             new(-3.6f * mm, 2 * mm, 1, 0.6f, new(0.95f, 0.91f, 0.9f)),
             new(-6 * mm, 2 * mm, 1, 0, new(0.95f, 0.91f, 0.9f)),

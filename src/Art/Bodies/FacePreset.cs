@@ -19,11 +19,12 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
             (BodyShape.MandibleSize, -0.1f),
             (BodyShape.CheekSize, 0.9f),
             (BodyShape.LowCheekPronounced, -0.4f),
-            (BodyShape.NoseSize, 0.3f)
+            (BodyShape.NoseSize, 0.3f),
+            (BodyShape.MouthSize, -0.5f)
         )
         {
             Hooded = 0.3f,
-            Smile = 0.8f,
+            Smile = 0.2f,
             Wry = 0.3f,
         },
         // The boxer.
@@ -60,7 +61,8 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
             (BodyShape.LowCheekPronounced, -0.8f),
             (BodyShape.NosePronounced, 0.4f),
             (BodyShape.NoseCurve, 1),
-            (BodyShape.LipsSize, -0.4f),
+            (BodyShape.LipsSize, -0.6f),
+            (BodyShape.MouthSize, 0.3f),
             (BodyShape.EyeRotation, 0.4f),
             (BodyShape.EyeSize, -0.2f)
         )
@@ -133,7 +135,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         {
             Hooded = 0.8f,
             Thick = 1.45f,
-            Smile = 0.2f,
+            Smile = -0.3f,
             Wry = 0.3f,
             Arch = -0.0005f,
             Age = 0.85f,

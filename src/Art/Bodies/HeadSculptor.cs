@@ -437,7 +437,7 @@ internal sealed class HeadSculptor
     // The lines of age: from the nose around the mouth, under the eye, between the brows and on the forehead.
     private void Folds()
     {
-        var cut = fine.Cutting with { Blend = 0.0042f };
+        var (cut, shade) = (fine.Cutting with { Blend = 0.0042f }, recipe.Skin.Times(new(0.72f, 0.58f, 0.54f)));
         foreach (var x in HeadFrame.Sides)
         {
             Fold(0.0016f, new(0.0185f, 0.068f), new(0.0255f, 0.062f), new(0.031f, 0.0545f), new(0.0335f, 0.047f));
@@ -446,14 +446,17 @@ internal sealed class HeadSculptor
             for (var line = 0; line < 2; line++)
                 Fold(0.00024f, new(0.002f, 0.137f + line * 0.011f), new(0.018f, 0.1395f + line * 0.0112f), new(0.036f, 0.1375f + line * 0.0115f));
 
+            // A shallow groove in darker skin: a deep one would shine at its edges.
             void Fold(float deep, params ReadOnlySpan<Vector2> through)
             {
                 var sections = new SweepSection[through.Length];
                 for (var i = 0; i < through.Length; i++)
                 {
-                    var radius = deep * face.Age * (i == 0 || i == through.Length - 1 ? 0.2f : 1) * size;
+                    var radius = deep * 0.45f * face.Age * (i == 0 || i == through.Length - 1 ? 0.2f : 1) * size;
                     var on = sculpture.Raycast(At(through[i].X * x, through[i].Y, 0.12f), -Vector3.UnitZ);
                     sections[i] = new(on, radius);
+                    if (i > 0)
+                        sculpture.Tint(shade, sections[i - 1].Position, on, 0.0042f * size, 0.5f * face.Age, -1, 1, 0, Grain.Skin);
                 }
                 sculpture.Sweep(cut, Vector3.UnitY, sections);
             }

@@ -27,7 +27,7 @@ internal sealed class NoseShape
             head.By(BodyShape.NoseInclination, 3)
         );
         ridge = [.. female ? woman : man];
-        back = female ? (6.5f, 1.1f) : (4.6f, 1.25f);
+        back = female ? (7.5f, 1.15f) : (6, 1.3f);
         (float Up, float Ahead)[] by =
         [
             (0, 0),

@@ -52,8 +52,8 @@ public static class ItemPictures
             height,
             new Portrait(() => AtEase(recipe))
             {
-                // Women at ease tilt their heads, which looks crooked up close.
-                Rotation = Angles.Rotation(0, heading, recipe.Female && high - low < 1 ? -3.5f : 0),
+                // People at ease tilt their heads, which looks crooked up close.
+                Rotation = Angles.Rotation(0, heading, high - low < 1 ? -3.5f : 0),
                 Frame = (low, high),
                 FieldOfView = PeopleLens,
                 // A bust shows the head from the same side however the body stands.
