@@ -7,11 +7,11 @@ internal static class IdleClips
     public static readonly Stance Upright = Stance.Standing with
     {
         // The weight rests on the right leg: that hip rises, the shoulders answer, and the other knee is loose.
-        HipOffset = new(0.08f, -0.004f, 0.03f),
-        Hips = new(-8, -2, -11),
-        Chest = new(5, -4, 7),
+        HipOffset = new(0.052f, 0.002f, 0.02f),
+        Hips = new(-8, -2, -7),
+        Chest = new(5, -4, 4.5f),
         Head = new(0, 0, -2),
-        RightFoot = new(0.055f, -0.03f, 14),
+        RightFoot = new(0.075f, -0.01f, 14),
         LeftFoot = new(-0.2f, 0.04f, -42),
         // Both arms hang beside the thighs, the elbows a little behind them.
         RightHand = Hand.At(0.235f, -0.54f, 0.05f, -6, -16),
@@ -32,11 +32,11 @@ internal static class IdleClips
     /// <summary>A woman at ease: feet closer, the hip further out, and a hand on the other one.</summary>
     public static readonly Stance Woman = Upright with
     {
-        HipOffset = new(0.08f, -0.004f, 0.03f),
-        Hips = new(-9, -2, -13),
-        Chest = new(5, -4, 8),
+        HipOffset = new(0.056f, 0.002f, 0.02f),
+        Hips = new(-9, -2, -9),
+        Chest = new(5, -4, 5.5f),
         Head = new(0, 0, -4),
-        RightFoot = new(0.03f, -0.02f, 10),
+        RightFoot = new(0.055f, -0.005f, 10),
         LeftFoot = new(-0.1f, 0.13f, -30),
         LeftHand = Hand.At(-0.2f, -0.33f, 0.03f, 50, 20),
     };
