@@ -148,6 +148,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         new(-0.3f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.CheekSize, 0.4f), (BodyShape.LipsSize, 0.1f), (BodyShape.MandibleSize, -0.4f))
         {
             Hooded = 0.1f,
+            Rouge = 0.7f,
             Smile = 1.2f,
         },
         // The duellist.
@@ -169,6 +170,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         {
             Hooded = 0.6f,
             Thick = 0.8f,
+            Rouge = 0.3f,
             Smile = 0.6f,
             Wry = 0.8f,
             Arch = 0.0016f,
@@ -193,6 +195,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         {
             Hooded = 0.9f,
             Thick = 1.35f,
+            Rouge = 1.15f,
             Smile = 0.2f,
             Wry = -0.3f,
             Arch = -0.0004f,
@@ -235,6 +238,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         {
             Hooded = 0.7f,
             Thick = 1.3f,
+            Rouge = 0.1f,
             Smile = 2.3f,
             Wry = 0.4f,
             Arch = -0.0004f,
@@ -257,6 +261,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         )
         {
             Thick = 0.85f,
+            Rouge = 0.4f,
             Smile = 1.7f,
             Arch = 0.0012f,
             IsFreckled = true,
@@ -274,6 +279,9 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
 
     /// <summary>How far the corners of the mouth rise beside others.</summary>
     public float Smile { get; init; }
+
+    /// <summary>How red a woman's lips are, from 0 for bare ones.</summary>
+    public float Rouge { get; init; } = 1;
 
     /// <summary>How much higher the right brow is than the left one.</summary>
     public float Wry { get; init; }

@@ -59,7 +59,7 @@ internal sealed class MouthSculptor
             var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
             var natural = recipe.Skin.Times(
                 head.Female
-                    ? new Colour(0.88f, 0.68f, 0.78f).Mix(new(0.93f, 0.71f, 0.8f), fair)
+                    ? new Colour(0.9f, 0.8f, 0.81f).Mix(new Colour(0.88f, 0.68f, 0.78f).Mix(new(0.93f, 0.71f, 0.8f), fair), head.Face.Rouge)
                     : new Colour(0.87f, 0.79f, 0.79f).Mix(new(0.9f, 0.8f, 0.79f), fair)
             );
             return recipe.Mouth is { } painted ? natural.Mix(painted, 0.75f) : natural;
