@@ -379,15 +379,28 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         var across = points.Length / up;
         var (surface, bevel) = (parts.Surface, MathF.Min(thickness * 0.5f, 0.005f * scale));
         var isRolled = rim != null && sculpture.MinStrokeSize == 0;
-        ReadOnlySpan<(float Out, float Lift)> edge = isRolled
-            ?
-            [
-                (0, 0),
-                (0.0008f * scale, 0.002f * scale),
-                (0.0036f * scale, 0.0022f * scale),
-                (0.0052f * scale, 0),
-                (0.0048f * scale, -thickness - 0.004f * scale),
-            ]
+        // What is sewn on has edges of the same cloth.
+        var isSewn = surface is { Metal: < 0.05f, Grain: Grain.Cloth or Grain.Leather };
+        ReadOnlySpan<(float Out, float Lift)> edge =
+            isRolled && isSewn
+                // They run out aslant: steep ones would be black outlines.
+                ?
+                [
+                    (0, 0),
+                    (0.0015f * scale, 0),
+                    (0.004f * scale, 0.0004f * scale),
+                    (0.006f * scale, -thickness * 0.4f),
+                    (0.0095f * scale, -thickness - 0.0015f * scale),
+                ]
+            : isRolled
+                ?
+                [
+                    (0, 0),
+                    (0.0008f * scale, 0.002f * scale),
+                    (0.0036f * scale, 0.0022f * scale),
+                    (0.0052f * scale, 0),
+                    (0.0048f * scale, -thickness - 0.004f * scale),
+                ]
             : [(0, 0), (bevel, -bevel), (bevel, -thickness - 0.004f * scale)];
         var wide = edge.Length - 1;
         var rows = new Vector3[across + 2 * wide][];
@@ -408,8 +421,6 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             }
         }
         // The side of a plate lies in the dark, and its rim is dull where hands and straps rub it.
-        // What is sewn on has edges of the same cloth.
-        var isSewn = surface is { Metal: < 0.05f, Grain: Grain.Cloth or Grain.Leather };
         var (edges, inner) = (rim ?? surface, (rim ?? surface).Tone(isSewn ? 0.85f : 0.4f));
         var worn = edges;
         if (isRolled && !isSewn)
@@ -428,16 +439,21 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             Coarse(rows, wide, directions, behind, edges.Tone(0.6f));
             (parts.Surface, parts.Level) = (surface, 0);
         }
+        var crease = parts.Crease;
+        if (isRolled && isSewn)
+            parts.Crease = -0.2f;
         parts.Sheet(
             rows,
             behind,
             (a, b) =>
                 Place(a, b) is var place && place >= wide ? surface
+                // A seam runs along a sewn edge.
+                : isRolled && isSewn ? (place == wide - 1 ? edges : surface)
                 : place == 0 ? inner
                 : worn,
             isFine: isRolled ? (a, b) => Place(a, b) < wide : null
         );
-        parts.Level = -1;
+        (parts.Level, parts.Crease) = (-1, crease);
         if (isRolled && !isPlate)
         {
             parts.Surface = edges.Tone(0.6f);
@@ -614,14 +630,15 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         (parts.Transform, parts.Level, parts.Skinning) = (Matrix4x4.Identity, -1, SkinningMode.Rigid);
     }
 
-    /// <summary>A tube through points, with a radius for each.</summary>
+    /// <summary>A tube through points, with a radius for each, and a material if it changes along the tube.</summary>
     public void Tube(
         int joint,
         Surface surface,
         ReadOnlySpan<Vector3> points,
         ReadOnlySpan<float> radii,
         int sides = 8,
-        SkinningMode drape = SkinningMode.Rigid
+        SkinningMode drape = SkinningMode.Rigid,
+        Func<int, Surface>? surfaces = null
     )
     {
         Begin(surface, joint, drape);
@@ -640,7 +657,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 rings[i][s] = points[i] + (side * cos + up * sin) * (radii[Math.Min(i, radii.Length - 1)] * scale);
             }
         }
-        parts.Loft(rings);
+        parts.Loft(rings, surfaces == null ? null : (ring, _) => Dyed(surfaces(ring)));
         parts.Skinning = SkinningMode.Rigid;
     }
 

@@ -134,7 +134,7 @@ internal static class Headgear
         [12020] = static (h, trim) =>
         {
             FullHelmet(h, trim, trim.Plate with { Albedo = Colour.Hex(0x5A4A48) });
-            Horns(h, trim.Light, 0.06f, 0.5f);
+            Horns(h, Fabric.Leather(0x3A2820, 0.5f), trim.Light with { Glow = trim.Light.Glow * 0.5f }, 0.06f, 0.5f);
         },
         [12021] = static (h, trim) => h.Hood(Fabric.Rubber(0xC8A62E), 0.01f, 0.98f, trim.Light),
         [12022] = static (h, trim) =>
@@ -205,7 +205,7 @@ internal static class Headgear
         [12037] = static (h, trim) =>
         {
             FullHelmet(h, trim, trim.Plate with { Albedo = Colour.Hex(0xA9C4D8) });
-            Horns(h, Fabric.Glass(0x8AC8F0), 0.075f, 1.1f);
+            Horns(h, Fabric.Glass(0x4A7A9C), Fabric.Glass(0x8AC8F0), 0.075f, 1.1f);
         },
         [12038] = static (h, trim) =>
         {
@@ -551,21 +551,38 @@ internal static class Headgear
         Bolts(h, trim.Metal);
     }
 
-    private static void Horns(HeadgearBuilder h, Surface surface, float length, float up)
+    // They grow out of a ringed root, and only their tips have their full colour.
+    private static void Horns(HeadgearBuilder h, Surface root, Surface tip, float length, float up)
     {
+        const int Rings = 17;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            h.Fit.Tube(
-                Humanoid.Head,
-                surface,
-                [
-                    h.At(0.078f * side, 0.178f, 0.014f),
-                    h.At((0.1f + length * 0.4f) * side, 0.19f + length * 0.2f * up, 0.016f),
-                    h.At((0.104f + length * 0.7f) * side, 0.2f + length * 0.8f * up, 0.01f),
-                    h.At((0.1f + length * 0.62f) * side, 0.21f + length * 1.5f * up, 0),
-                ],
-                [0.017f, 0.014f, 0.009f, 0.001f],
-                8
-            );
+        {
+            var (points, radii) = (new Vector3[Rings], new float[Rings]);
+            for (var i = 0; i < Rings; i++)
+            {
+                var part = i / (Rings - 1f);
+                var (a, b, c) = ((1 - part) * (1 - part), 2 * part * (1 - part), part * part);
+                points[i] = h.At(
+                    (0.078f * a + (0.11f + length * 0.9f) * b + (0.1f + length * 0.62f) * c) * side,
+                    0.178f * a + (0.185f + length * 0.2f * up) * b + (0.21f + length * 1.5f * up) * c,
+                    0.014f * a + 0.02f * b
+                );
+                var ridge = i % 2 == 0 ? 1 : 1 - 0.1f * (1 - part);
+                radii[i] = 0.001f + 0.0165f * MathF.Pow(1 - part, 0.75f) * ridge;
+            }
+            h.Fit.Tube(Humanoid.Head, root, points, radii, 12, surfaces: Blend);
+        }
+
+        Surface Blend(int ring)
+        {
+            var part = MathF.Pow(ring / (Rings - 2f), 1.6f);
+            return root with
+            {
+                Albedo = root.Albedo.Mix(tip.Albedo, part) * (ring % 2 == 0 ? 1 : 0.8f),
+                Glow = tip.Glow * part * part,
+                Roughness = float.Lerp(root.Roughness, tip.Roughness, part),
+            };
+        }
     }
 
     private static void Crest(HeadgearBuilder h, Surface surface, float height) =>
