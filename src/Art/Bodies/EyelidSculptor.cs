@@ -118,7 +118,7 @@ internal sealed class EyelidSculptor(Sculpture sculpture, HeadFrame head, EyeSha
     private void Lashes()
     {
         const int Steps = 17;
-        var (thick, far) = head.Female ? (2.3f * mm, 2.6f * mm) : (1.3f * mm, 1.2f * mm);
+        var (thick, far) = head.Female ? (1.8f * mm, 2.4f * mm) : (1.2f * mm, 1.2f * mm);
         var dark = new Surface(Colour.Hex(0x1A120E).Mix(skin, head.Female ? 0 : 0.1f), 0.9f, 0, 0, Grain.Hair);
         var points = new List<StrandPoint>();
         foreach (var x in HeadFrame.Sides)
@@ -153,7 +153,7 @@ internal sealed class EyelidSculptor(Sculpture sculpture, HeadFrame head, EyeSha
     private void Shadow()
     {
         const int Steps = 9;
-        ReadOnlySpan<(float Down, float Cover)> rows = [(0, 0.5f), (-1.6f, 0.32f), (-3.6f, 0.1f), (-6, 0)];
+        ReadOnlySpan<(float Down, float Cover)> rows = [(0, 0.4f), (-1.6f, 0.22f), (-3.6f, 0.06f), (-6, 0)];
         var dark = new Surface(Colour.Hex(0x2A1712), 0.6f, 0, 0, Grain.Skin);
         var points = new StrandPoint[Steps * rows.Length];
         foreach (var x in HeadFrame.Sides)

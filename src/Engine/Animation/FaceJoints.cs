@@ -83,7 +83,7 @@ public sealed class FaceJoints
             var way = at - (i == 0 ? skeleton.Eye : skeleton.Eye * new Vector3(-1, 1, 1));
             var wanted = new Vector2(Angles.Of(way), -MathF.Atan2(way.Y, MathF.Sqrt(way.X * way.X + way.Z * way.Z)) * 180 / MathF.PI);
             // Eyes this large would seem to look past somebody at the side.
-            wanted.X *= 0.78f;
+            wanted.X *= 0.9f;
             wanted = Vector2.Clamp(wanted, new(-MaxGaze, -MaxGaze / 2), new(MaxGaze, MaxGaze / 2));
             shift = Vector2.Distance(wanted, gazes[i]);
             gazes[i] = Vector2.Lerp(gazes[i], wanted, 0.4f);
