@@ -121,19 +121,21 @@ public sealed partial class Animator
             OnHips(middle + fingers * (length / 2)),
             OnHips(middle + fingers * (length / 2 + FingerLength * body.Size))
         );
-        var direction = Vector3.Normalize(knuckles - heel);
+        // In a pocket only the fingers lie below the cloth, so that the wrist shows.
+        var into = Vector3.Transform(away, body.Rotations[Humanoid.Hips]) * (spot.Depth * body.Size);
+        var direction = Vector3.Normalize(knuckles - into - heel);
         var across = Vector3.Cross(fingers, away) * (length * 0.4f);
         away = Vector3.Transform(away, body.Rotations[Humanoid.Hips]);
         away = Vector3.Normalize(away - direction * Vector3.Dot(away, direction));
         var bulge = 0f;
-        foreach (var part in (ReadOnlySpan<Vector3>)[middle - across, middle, middle + across])
+        foreach (var part in spot.Depth > 0 ? (ReadOnlySpan<Vector3>)[] : [middle - across, middle, middle + across])
             bulge = MathF.Max(bulge, Vector3.Dot(OnHips(part) - heel, away));
 
         var turn = Angles.FromToRotation(along, direction);
         var inward = Vector3.Transform(palm, turn);
         var roll = MathF.Atan2(Vector3.Dot(Vector3.Cross(inward, -away), direction), Vector3.Dot(inward, -away));
         turn = Quaternion.CreateFromAxisAngle(direction, roll) * turn;
-        body.SolveIk(hand - 2, heel + away * (PalmThickness + bulge - spot.Depth * body.Size), weight, turn);
+        body.SolveIk(hand - 2, heel + away * (PalmThickness + bulge), weight, turn);
 
         var reach = tips - knuckles;
         var curl =

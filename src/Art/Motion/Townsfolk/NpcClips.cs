@@ -96,7 +96,7 @@ internal static class NpcClips
                 LeftHand = Hand.At(-0.2f, -0.4f, 0.1f, 30),
             },
             HeldItem.Blade,
-            new HandRest(Humanoid.LeftHand, Humanoid.Hips, new(48, 0.085f, 44, new(0.6f, 0, 0.8f), 0.05f))
+            new HandRest(Humanoid.LeftHand, Humanoid.Hips, new(62, 0.11f, 50, new(0.6f, 0, 0.8f), 0.065f))
         );
 
     /// <summary>An open hand beside the chest, over which a gem floats; the other on the hip.</summary>

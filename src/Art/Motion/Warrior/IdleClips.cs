@@ -42,7 +42,7 @@ internal static class IdleClips
     };
 
     /// <summary>The palm on the hip, the fingers ahead and the thumb behind.</summary>
-    public static readonly HipSpot HipBone = new(68, 0.065f, 62, new(-0.3f, -0.2f, 0.93f));
+    public static readonly HipSpot HipBone = new(88, 0.075f, 50, new(-0.3f, -0.2f, 0.93f));
 
     /// <summary>A free hand beside the thigh, whatever the body wears.</summary>
     public static readonly HandRest Beside = new(Humanoid.LeftHand);
