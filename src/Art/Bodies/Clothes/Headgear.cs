@@ -111,7 +111,7 @@ internal static class Headgear
             h.Band(trim.Light, 0.016f, HeadgearBuilder.Rim(76, 5), HeadgearBuilder.Rim(69, 5), 0.002f);
             Earcups(h, Fabric.Paint(0x2E2E34), 0.014f);
         },
-        [12013] = static (h, trim) => HockeyMask(h, trim),
+        [12013] = static (h, trim) => HockeyMask.Build(h, trim),
         [12014] = static (h, trim) =>
         {
             h.Hood(Fabric.Cloth(0x4C82A8), 0.015f, 0.96f, new Surface(Colour.Hex(0xDCE4E8), 0.95f, 0, 0, Grain.Hair), true);
@@ -459,19 +459,6 @@ internal static class Headgear
 
     private static void EyeSlit(HeadgearBuilder h, Surface light, float room, float rise) =>
         h.FaceGuard(light, (0, 34), (rise, rise + 12), room + 0.0075f, 0.005f, null, (7, 3), black);
-
-    private static void HockeyMask(HeadgearBuilder h, Trim trim)
-    {
-        var white = Fabric.Paint(0xD8D2C0, 0.4f);
-        FacePlate(h, white, trim, 0.014f);
-        foreach (var side in (ReadOnlySpan<int>)[1, -1])
-        {
-            h.FaceGuard(black, (19 * side, 8), (-6, 5), 0.0205f, 0.004f, static (u, v) => new(u, v, 0), (5, 4));
-            for (var i = 0; i < 3; i++)
-                h.FaceGuard(black, ((7 + i * 12) * side, 2), (-46 + i * 3, -41 + i * 3), 0.0205f, 0.003f, null, (3, 3));
-        }
-        h.FaceGuard(Fabric.Paint(0xA02820), (0, 5), (14, 38), 0.0205f, 0.003f, static (u, v) => new(u * v, v, 0), (3, 4));
-    }
 
     private static void Ushanka(HeadgearBuilder h, Surface cloth, int colour, bool down)
     {
