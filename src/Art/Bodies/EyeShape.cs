@@ -73,7 +73,7 @@ internal sealed class EyeShape
         var open = 1 - 0.2f * FacePreset.Of(recipe.Female, recipe.Head).Hooded;
         return recipe.Decay != null ? (0.02f, 0.0188f, 0.0086f, 0.0068f * open, 0.007f)
             : recipe.Female ? (0.0208f, 0.0168f, 0.0081f, 0.0067f * open, 0.0071f)
-            : (0.02f, 0.0164f, 0.008f, 0.0058f * open, 0.0063f);
+            : (0.0208f, 0.0173f, 0.0084f, 0.0061f * open, 0.0066f);
     }
 
     private static float Arch(float u, float aside, float inner, float outer)

@@ -36,7 +36,7 @@ internal sealed class HeadSculptor
 
     /// <summary>The head's width relative to its height.</summary>
     public static float Width(BodyRecipe recipe) =>
-        (recipe.Female ? 0.925f : 0.91f)
+        (recipe.Female ? 0.925f : 0.895f)
         + recipe.Shape.By(BodyShape.HeadWidth, 0.13f)
         + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
 

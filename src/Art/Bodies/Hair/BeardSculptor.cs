@@ -96,7 +96,7 @@ internal sealed class BeardSculptor
     // From afar, thin hair is a colour between skin and hair.
     private Surface Grown(int level, float cover, Cut cut) =>
         cut.IsShaved ? hair with { Grain = Grain.Skin, Albedo = head.Recipe.Skin.Mix((hair.Albedo * 0.4f).Mix(Colour.Hex(0x2B2E34), 0.25f), Shadow) }
-        : level == 0 ? hair
+        : level == 0 ? hair with { Albedo = hair.Albedo.Mix(head.Recipe.Skin, 0.09f) } // Skin shines through everywhere.
         : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
 
     // The skin below the beard, by degrees from the chin and from 0 at its upper edge to 1 below the jaw.
@@ -137,7 +137,7 @@ internal sealed class BeardSculptor
             var upper =
                 down * (2.4f + 3 * MathF.Exp(-MathF.Pow(u * width / 9, 2)) + 3 * MathF.Exp(-MathF.Pow((MathF.Abs(u) * width - 32) / 8, 2)))
                 + (cut.IsShaved ? 0 : Math.Clamp((MathF.Abs(u) * width - 84) / 6, 0, 1) - 0.25f * MathF.Abs(MathF.Sin(u * 37) * MathF.Sin(u * 23 + 1)));
-            var edge = MathF.Min(MathF.Min(upper, (width < Widest ? 1 - 0.65f * u * u - down : 1 - down) * 3), (1 - MathF.Abs(u)) * width / 12);
+            var edge = MathF.Min(MathF.Min(upper, (width < Widest ? 1 - 0.65f * u * u - down : 1 - down) * 2.3f), (1 - MathF.Abs(u)) * width / 16);
             // It ends before the ear, and below it at the corner of the jaw.
             var place = (at - head.Origin) / head.Size;
             edge = MathF.Min(edge, (place.Z - float.Lerp(-0.022f, 0, Math.Clamp((place.Y - 0.055f) / 0.025f, 0, 1))) / 0.012f);
@@ -187,7 +187,7 @@ internal sealed class BeardSculptor
         for (var i = 0; i < from.Length; i++)
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
-            var full = MathF.Min(1, MathF.Min(MathF.Min(v * 1.7f, (1 - v) * 2.4f + 0.3f), (1 - MathF.Abs(u)) * 2.7f));
+            var full = MathF.Min(1, MathF.Min(MathF.Min(v * 1.5f, (1 - v) * 2 + 0.2f), (1 - MathF.Abs(u)) * 2));
             // It is thinner in the middle, but skin doesn't show there.
             var edge = full * (1 - 0.35f * MathF.Exp(-u * u * 90));
             var cover = level == 0 ? Soft(full * 1.1f) : Math.Clamp(edge * 1.2f, 0.5f, 1);
