@@ -56,16 +56,16 @@ void forge(float open, inout vec3 albedo, inout float rough)
 // Rings of a chain shirt, each row set off by half a ring.
 void weave(inout vec3 albedo, inout float rough, inout vec2 bumps)
 {
-    vec2 ring = placed() * vec2(88.0, 105.0), size = fwidth(ring);
+    vec2 ring = placed() * vec2(70.0, 84.0), size = fwidth(ring);
     ring.x += step(1.0, mod(ring.y, 2.0)) * 0.5;
     vec2 from = fract(ring) - 0.5;
     // From afar they would flicker.
-    float near = clamp(2.2 - 3.2 * max(size.x, size.y), 0.0, 1.0);
-    float wire = mix(0.42, smoothstep(0.2, 0.02, abs(length(from) - 0.36)), near);
-    albedo *= 0.1 + 0.95 * wire;
+    float pixel = max(size.x, size.y), near = clamp(2.0 - 3.4 * pixel, 0.0, 1.0);
+    float wire = mix(0.42, smoothstep(0.18 + 0.3 * pixel, 0.02, abs(length(from) - 0.36)), near);
+    albedo *= 0.14 + 0.92 * wire;
     // Seen as one, many small rings are dull.
     rough = mix(0.66, 0.46, near);
-    bumps += vec2(dFdx(wire), dFdy(wire)) * 0.0009;
+    bumps += vec2(dFdx(wire), dFdy(wire)) * 0.0007;
 }
 #endif
 
