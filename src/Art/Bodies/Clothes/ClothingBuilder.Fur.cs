@@ -6,12 +6,12 @@ internal sealed partial class ClothingBuilder
     /// <param name="colour">Its colour.</param>
     /// <param name="lower">How much wider it lies than close to the neck.</param>
     /// <param name="radius">How thick it is.</param>
-    public void FurCollar(int colour, float lower = 0, float radius = 0.021f)
+    public void FurCollar(int colour, float lower = 0, float radius = 0.024f)
     {
         var fur = new Surface(Colour.Hex(colour), 0.95f, 0, 0, Grain.Hair);
-        var around = Sculpture.IsCloseUp ? 44 : 20;
+        var around = Sculpture.IsCloseUp ? 56 : 20;
         var line = Smooth(NeckLine((0.084f + lower) * NeckWidth, 0.004f, around), Sculpture.IsCloseUp ? 5 : 1);
-        Fit.Cord(Humanoid.Spine1, fur.Tone(0.94f), line, radius, 8);
+        Fit.Cord(Humanoid.Spine1, fur.Tone(0.92f), line, radius, Sculpture.IsCloseUp ? 16 : 8);
         // Its lining closes on the neck.
         Collar(Fabric.Cloth(0x4A443C), 0.062f * NeckWidth, 0.014f);
         Sculpture.Collar = (line, radius * scale);
@@ -26,15 +26,21 @@ internal sealed partial class ClothingBuilder
             var along = Vector3.Normalize(line[(i + 1) % around] - line[(i + around - 1) % around]);
             var outward = Vector3.Normalize(line[i] - middle - along * Vector3.Dot(line[i] - middle, along));
             var up = Vector3.Cross(along, outward) is var normal && normal.Y < 0 ? -normal : normal;
-            // Short tufts lie flat on each other, from the neck over the top to the outside.
-            for (var row = 0; row < 6; row++)
+            // Pointed tufts lie over each other, from the neck over the top to the outside, and part into locks.
+            var parting = 0.004f * MathF.Sin(i * 0.9f) + 0.003f * MathF.Sin(i * 2.3f + 1);
+            for (var row = 0; row < 9; row++)
             {
-                var (start, aside) = (176 - row * 32 - random.NextSingle() * 34, (random.NextSingle() - 0.5f) * 0.017f);
+                var (start, aside) = (188 - row * 25 - random.NextSingle() * 22, parting + (random.NextSingle() - 0.5f) * 0.02f);
                 var tip = 0.0015f + 0.0045f * random.NextSingle();
                 Fit.Fold(
                     Humanoid.Spine1,
-                    fur.Tone(0.97f + 0.05f * random.NextSingle()),
-                    [Across(start, -0.0025f, 0, 0.0042f), Across(start - 34, 0.0009f, 0.4f * aside, 0.004f), Across(start - 84, tip, aside, 0.0006f)],
+                    fur.Tone(0.9f + 0.18f * random.NextSingle()),
+                    [
+                        Across(start, -0.0012f, 0, 0.006f),
+                        Across(start - 24, 0.0014f, 0.25f * aside, 0.0062f),
+                        Across(start - 48, 0.4f * tip + 0.0014f, 0.65f * aside, 0.004f),
+                        Across(start - 72, tip, aside, 0.0008f),
+                    ],
                     line[i]
                 );
             }
