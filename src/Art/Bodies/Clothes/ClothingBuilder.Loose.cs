@@ -19,7 +19,8 @@ internal sealed partial class ClothingBuilder
         // Padding would make a paunch of a man's belly.
         var flat = isPadded && !Female ? 0.011f * scale : 0;
         // Coats hang a little over their belts.
-        var belted = HasSkirt ? 0.009f * scale : 0;
+        var room = Room * scale;
+        var belted = (HasSkirt ? 0.009f * scale : 0) + room;
         // Without a belt it falls straight from the chest to the hips, wider than what is below.
         var fall = HasSkirt || isPadded ? 0 : (Female ? 0.011f : 0.006f) * scale;
         var hem = new SweepSection(
@@ -36,8 +37,8 @@ internal sealed partial class ClothingBuilder
         );
         var breast = new SweepSection(
             From(Humanoid.Spine1, 0, 0.025f, 0.008f) + new Vector3(0, 0, bust),
-            0.158f * chest + thickness,
-            0.118f * chest + thickness + bust,
+            0.158f * chest + thickness + room * 0.5f,
+            0.118f * chest + thickness + bust + room * 0.5f,
             Humanoid.Spine1
         );
         Sculpture.Sweep(cloth, Vector3.UnitX, hem, middle, breast);
@@ -48,7 +49,7 @@ internal sealed partial class ClothingBuilder
         var arm = scale * (Female ? 0.75f : 0.85f) * BodySculptor.ArmWidth(shape);
         // Sleeves are cut closer than the rest.
         if (!isPadded)
-            thickness = MathF.Min(thickness, 0.006f);
+            thickness = MathF.Min(thickness, 0.006f) + room * 0.7f;
         foreach (var side in Sides)
         {
             var joint = On(side, Humanoid.RightArm);

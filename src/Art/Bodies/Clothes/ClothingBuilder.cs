@@ -78,6 +78,9 @@ internal sealed partial class ClothingBuilder
     /// <summary>Whether the top falls over the legs, as coats do.</summary>
     public bool HasSkirt { get; set; }
 
+    /// <summary>How much wider than others its tops are cut.</summary>
+    public float Room { get; set; }
+
     /// <summary>Foot size; 1 is an average man's.</summary>
     public float FootSize => (rest[Humanoid.RightToe].Z - rest[Humanoid.RightFoot].Z) / (0.13f * scale) * (Female ? 0.94f : 1);
 

@@ -848,7 +848,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         }
         Vector3[] middle = [.. rings.Select(ring => ring[across / 2])];
         if (isHemmed && sculpture.MinStrokeSize == 0)
-            rings = [.. rings[..^1], .. TurnOver(rings[^2], rings[^1])];
+            rings = [.. rings[..^1], .. TurnOver(rings[^2], rings[^1], isStiff ? 0.0035f : 0.0025f)];
         var drape = around switch
         {
             { Middle: 180, Wide: < 110 } => SkinningMode.Cloak,
@@ -886,13 +886,13 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     }
 
     // The last part of a hanging cloth, a little thicker than the rest.
-    private Vector3[][] TurnOver(Vector3[] above, Vector3[] end)
+    private Vector3[][] TurnOver(Vector3[] above, Vector3[] end, float thickness)
     {
         const float Width = 0.02f;
         var (start, seam, hem) = (new Vector3[end.Length], new Vector3[end.Length], new Vector3[end.Length]);
         for (var i = 0; i < end.Length; i++)
         {
-            var outward = Vector3.Normalize(end[i] - end[^(i + 1)]) * (0.0025f * scale);
+            var outward = Vector3.Normalize(end[i] - end[^(i + 1)]) * (thickness * scale);
             var up = Vector3.Normalize(above[i] - end[i]) * scale;
             (start[i], seam[i], hem[i]) = (end[i] + up * Width, end[i] + up * (Width - 0.001f) + outward, end[i] + outward);
         }

@@ -376,9 +376,9 @@ internal static class Tops
     // It widens from the waist, and a flap with buttons closes it from the neck to the hem.
     private static void Raincoat(ClothingBuilder t, Surface cloth, float length)
     {
-        const float Flare = 0.017f;
+        const float Flare = 0.04f;
         var flap = cloth.Tone(0.94f);
-        t.HasSkirt = true;
+        (t.HasSkirt, t.Room) = (true, 0.014f);
         t.Top(cloth, 0.012f, 1.94f, 0.035f, 0.005f, 0.064f, 0, cloth);
         var (from, to, rows) = (t.Waist + 0.014f * t.Scale, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 6 : 11);
         t.Fit.HangingCloth(
@@ -387,7 +387,7 @@ internal static class Tops
             to,
             (180, Overlap),
             Flare,
-            t.IsRough ? 0 : 0.007f,
+            t.IsRough ? 0 : 0.0075f,
             0,
             (t.IsRough ? 19 : 61, rows),
             lift: 0.004f,
@@ -640,7 +640,7 @@ internal static class Tops
         t.Fit.Band(t.Torso with { MaxRadius = 0.5f * t.Scale }, t.OnTorso(t.Waist + 0.02f * t.Scale), 0.01f, 0.003f, cloth.Tone(0.6f), default, 32);
         ChestPockets(t, cloth.Tone(0.94f), 2, 0.02f);
         ChestPockets(t, cloth.Tone(0.94f), 2, 0.54f);
-        t.FurCollar(0x8C7A64, 0.01f, 0.032f);
+        t.FurCollar(0x8C7A64, 0.014f, 0.035f);
     }
 
     private static void Zip(ClothingBuilder t, Surface metal)
