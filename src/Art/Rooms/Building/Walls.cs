@@ -3,8 +3,10 @@ namespace GreyBastion.Art;
 /// <summary>Wall parts that several themes share. The origin is the wall's foot, with the room towards +z.</summary>
 internal static class Walls
 {
-    private const float Thickness = 0.3f,
-        Face = 0.05f;
+    /// <summary>Thick enough that even a narrow strip counts as a large part, which all levels of detail show: without it, one would see the next room.</summary>
+    private const float Thickness = 0.45f;
+
+    private const float Face = 0.05f;
 
     /// <summary>The plain face of a wall from one height to another.</summary>
     public static void Plain(ModelBuilder builder, float width, float from, float to, Surface surface, float ahead = 0)

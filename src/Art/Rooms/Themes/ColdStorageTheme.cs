@@ -232,6 +232,7 @@ internal sealed class ColdStorageTheme : Theme
     protected override void BuildBay(ModelBuilder builder, float width, float height, int variant)
     {
         builder.OccludeByPlane(Vector3.UnitY);
+        Walls.Plain(builder, width, 0, height, seam, -0.04f);
         Walls.Panels(builder, width, 0.3f, height - 0.3f, panel, seam, Math.Max(1, (int)MathF.Round(width / 1.35f)));
         Walls.Band(builder, width, 0, 0.35f, 0.14f, steel, 0.03f);
         Walls.Band(builder, width, 1, 0.14f, 0.1f, steel, 0.03f);

@@ -262,6 +262,7 @@ internal sealed class FrozenDocksTheme : Theme
             1 => rust,
             _ => teal,
         };
+        Walls.Plain(builder, width, 0, 2.8f, steel, -0.04f);
         Walls.Ribs(builder, width, 0.2f, 2.6f, paint, 0.36f);
         Walls.Band(builder, width, 0, 0.22f, 0.16f, steel, 0.02f);
         Walls.Band(builder, width, 2.55f, 0.2f, 0.16f, steel, 0.02f);

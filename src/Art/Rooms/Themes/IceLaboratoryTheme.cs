@@ -230,7 +230,7 @@ internal sealed class IceLaboratoryTheme : Theme
         builder.OccludeByPlane(Vector3.UnitY);
         Walls.Panels(builder, width, 0.25f, 2.6f, white, grey, 1);
         Walls.Panels(builder, width, 2.9f, height, white, grey, 1);
-        Walls.Plain(builder, width, 2.6f, 2.9f, dark, -0.04f);
+        Walls.Plain(builder, width, 0, 2.9f, dark, -0.04f);
         Walls.Band(builder, width, 0, 0.25f, 0.05f, dark, 0.01f);
         if (variant == 1 && width > 3)
         {

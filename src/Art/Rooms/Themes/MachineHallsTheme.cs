@@ -259,15 +259,15 @@ internal sealed class MachineHallsTheme : Theme
         Walls.Panels(builder, width, 0, 1.3f, green, iron, 3);
         Walls.Band(builder, width, 1.25f, 0.12f, 0.12f, brass, 0.025f);
         Walls.Band(builder, width, height - 0.5f, 0.4f, 0.2f, green, 0.04f);
+    }
+
+    protected override void BuildPipes(ModelBuilder builder, float width, float height, int variant)
+    {
         if (variant == 1 && width > 3)
         {
             builder.At(new(-0.5f, 2.7f, 0.2f), 0, () => Gear(builder, 0.85f, 15, 0.12f, bronze));
             builder.At(new(0.8f, 2.2f, 0.2f), 0, () => Gear(builder, 0.52f, 10, 0.12f, brass));
         }
-    }
-
-    protected override void BuildPipes(ModelBuilder builder, float width, float height, int variant)
-    {
         if (variant == 2)
             Walls.Pipe(builder, width, height - 0.85f, 0.14f, brass, iron);
     }

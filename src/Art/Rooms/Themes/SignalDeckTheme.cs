@@ -252,6 +252,7 @@ internal sealed class SignalDeckTheme : Theme
     {
         builder.OccludeByPlane(Vector3.UnitY);
         // A low parapet with windows above it.
+        Walls.Plain(builder, width, 0, 1.7f, dark, -0.04f);
         Walls.Panels(builder, width, 0.2f, 1.5f, hull, dark, 2);
         Walls.Band(builder, width, 0, 0.2f, 0.14f, dark, 0.02f);
         Walls.Band(builder, width, 1.45f, 0.16f, 0.24f, white, 0.03f);
