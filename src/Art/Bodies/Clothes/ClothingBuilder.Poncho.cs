@@ -17,7 +17,7 @@ internal sealed partial class ClothingBuilder
         Coat(
             cloth,
             thickness,
-            0.006f,
+            0.003f,
             Humanoid.Spine,
             keep =>
             {
@@ -47,8 +47,10 @@ internal sealed partial class ClothingBuilder
                     (opening + 0.09f) * scale
                 );
             },
-            Garment.Cloak
+            Garment.Buttoned
         );
+        if (!IsRough)
+            Gather(cloth);
         var leather = Fabric.Leather(0x4A2E1C);
         NeckBand(cloth.Tone(0.8f), Neck * NeckWidth);
         // A short flap closes the neck, around which its hood lies.
@@ -61,16 +63,40 @@ internal sealed partial class ClothingBuilder
             Waist + 0.02f * scale,
             Waist - length * scale,
             (0, 184),
-            0.02f,
-            IsRough ? 0 : 0.013f,
+            0.018f,
+            IsRough ? 0 : 0.022f,
             ragged,
-            IsRough ? (21, 5) : (61, 8),
+            IsRough ? (21, 5) : (91, 9),
             lift: 0.01f,
             isHemmed: true,
             isStiff: true
         );
-        Belt(leather, Fabric.Steel(), 0, 0.044f, 0.018f);
+        Belt(leather, Fabric.Steel(), 0, 0.044f, 0.021f);
         Bandolier(leather, 1, thickness: 0.016f);
+    }
+
+    // Folds rise from the belt, and lean away from the middle.
+    private void Gather(Surface cloth)
+    {
+        const int Folds = 18;
+        var (starts, directions, distances) = (new Vector3[Folds * 2], new Vector3[Folds * 2], new float[Folds * 2]);
+        for (var i = 0; i < Folds; i++)
+        {
+            var around = (i + 0.5f + 0.25f * MathF.Sin(i * 2.3f)) * 360 / Folds;
+            var tall = 0.11f + 0.04f * MathF.Sin(i * 4.1f);
+            (starts[i * 2], directions[i * 2]) = (new(0, Waist + 0.034f * scale, 0), Torso.Outward(around));
+            (starts[i * 2 + 1], directions[i * 2 + 1]) = (new(0, Waist + tall * scale, 0), Torso.Outward(around + 9 * MathF.Sin(around * MathF.PI / 180)));
+        }
+        Sculpture.MeasureOutward(starts, directions, 0.26f * scale, distances);
+        var brush = new Brush(cloth, Humanoid.LowerBack, 0.009f * scale, Sculpture.IsCloseUp ? 2 : 0);
+        for (var i = 0; i < distances.Length; i += 2)
+            Sculpture.Cone(
+                brush,
+                starts[i] + directions[i] * (distances[i] + 0.003f * scale),
+                starts[i + 1] + directions[i + 1] * (distances[i + 1] - 0.004f * scale),
+                0.012f * scale,
+                0.006f * scale
+            );
     }
 
     // It spans the gap of an open jacket.
