@@ -41,17 +41,11 @@ void shadeFolds(inout vec3 albedo)
     int kind = int(grainKind + 0.5) & 7;
     if (kind == CLOTH || kind == LEATHER)
         albedo *= 0.5 + texture(pattern, sewn).g;
+#if LEVEL == 0
+    albedo *= kind == CLOTH && made.y > 0.5 ? 0.55 : 1.0; // Between the rings of a chain shirt it is dark.
+#endif
 }
 #endif
-
-#if LEVEL >= 3
-// Armour is clean where hands and cloths reach, and dark with old oil in its corners.
-void forge(float open, inout vec3 albedo, inout float rough)
-{
-    float dirt = smoothstep(0.8, 0.35, open);
-    albedo *= mix(vec3(1.0), vec3(0.42, 0.38, 0.33), dirt);
-    rough = clamp(rough + dirt * 0.3, 0.12, 1.0);
-}
 
 // Rings of a chain shirt, each row set off by half a ring.
 void weave(inout vec3 albedo, inout float rough, inout vec2 bumps)
@@ -66,6 +60,15 @@ void weave(inout vec3 albedo, inout float rough, inout vec2 bumps)
     // Seen as one, many small rings are dull.
     rough = mix(0.66, 0.46, near);
     bumps += vec2(dFdx(wire), dFdy(wire)) * 0.0007;
+}
+
+#if LEVEL >= 3
+// Armour is clean where hands and cloths reach, and dark with old oil in its corners.
+void forge(float open, inout vec3 albedo, inout float rough)
+{
+    float dirt = smoothstep(0.8, 0.35, open);
+    albedo *= mix(vec3(1.0), vec3(0.42, 0.38, 0.33), dirt);
+    rough = clamp(rough + dirt * 0.3, 0.12, 1.0);
 }
 #endif
 

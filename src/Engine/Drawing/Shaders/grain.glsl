@@ -84,6 +84,8 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
 #endif
     vec2 bumps = vec2(dFdx(bump), dFdy(bump));
 #ifdef BODY
+    if (kind == CLOTH && metal > 0.5)
+        weave(albedo, rough, bumps);
     sew(kind, pixel, albedo, rough, bumps);
 #else
     if (kind == CLOTH)
@@ -205,6 +207,9 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     albedo *= 1.0 - much * 0.5 + worn.r * much;
 #ifdef BODY
     shadeFolds(albedo);
+    vec2 bumps = vec2(0.0);
+    if (kind == CLOTH && metal > 0.5)
+        weave(albedo, rough, bumps);
 #endif
     rough = clamp(rough + (worn.r - 0.5) * 0.3, 0.08, 1.0);
 #endif
