@@ -397,21 +397,20 @@ internal static class Tops
         );
         t.Placket(flap, black, 0.08f, 0.95f, 4);
         t.Belt(cloth.Tone(0.8f), black, 0.014f, 0.045f, 0.011f);
-        // Rain runs off a second layer over the back.
-        var shoulders = t.From(Humanoid.Spine1, 0, -0.005f, 0).Y;
-        t.Fit.HangingCloth(
-            flap,
-            shoulders + 0.12f * t.Scale,
-            shoulders - 0.04f * t.Scale,
-            (180, 58),
-            0.004f,
-            0,
-            0,
-            (t.IsRough ? 4 : 9, 4),
-            lift: 0.011f,
-            isHemmed: true,
-            isStiff: true
-        );
+        // Rain runs off a second layer over the shoulder blades.
+        if (!t.HidesBack)
+            t.Fit.Plate(
+                t.Torso,
+                (180, 64),
+                (0.6f, 1.11f),
+                0.006f,
+                flap,
+                static (u, v) => new(u, v - (1 - v) * 0.12f * (1 - u * u), 0),
+                (15, 9),
+                flap.Tone(0.8f),
+                SkinningMode.Bending,
+                true
+            );
         if (t.ShowsCollar)
             t.FoldedCollar(flap, 0.064f, 14, 0.038f, 0.045f, 0.004f);
     }
