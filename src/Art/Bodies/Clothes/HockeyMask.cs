@@ -22,9 +22,9 @@ internal static class HockeyMask
             // What is behind the holes lies in the dark.
             h.FaceGuard(black, (eye.Aside * side, hole.Aside * 1.15f), (eye.Up - hole.Up * 1.5f, eye.Up + hole.Up * 1.5f), Room - HoleDepth + 0.003f, 0.002f);
             for (var i = 0; i < 7; i++)
-                Disc(black, ((7 + i % 4 * 6.5f + i / 4 * 3.2f) * side, -27 - i / 4 * 7 - i % 4 * 1.6f), 1.5f, 1.5f);
+                Disc(black, ((7 + i % 4 * 6.5f + i / 4 * 3.2f) * side, -27 - i / 4 * 7 - i % 4 * 1.6f), 1.8f, 1.7f);
             for (var i = 0; i < 3; i++)
-                Disc(black, ((9 + i * 9) * side, 27 - i * 1.5f), 1.3f, 1.3f);
+                Disc(black, ((9 + i * 9) * side, 27 - i * 1.5f), 1.5f, 1.4f);
             Disc(trim.Metal, (66 * side, 20), 3, 3, 0.003f);
             Disc(trim.Metal, (62 * side, -22), 3, 3, 0.003f);
         }
@@ -37,7 +37,7 @@ internal static class HockeyMask
         Mark(worn, (-12, -47), 0.7f, 5, static v => 4 * v * (1 - v), 1.2f);
         h.Ring(leather, 0.15f, 0.022f, 0.009f);
 
-        void Disc(Surface surface, (float Aside, float Up) at, float wide, float high, float thickness = 0.0008f) =>
+        void Disc(Surface surface, (float Aside, float Up) at, float wide, float high, float thickness = 0.0018f) =>
             h.FaceGuard(
                 surface,
                 (at.Aside, wide),
@@ -64,7 +64,7 @@ internal static class HockeyMask
                 (u, v) =>
                 {
                     var x = u * width(v) + (v - 0.5f) * slant * high / wide;
-                    return new(x, v, Relief(at.Aside + x * wide, at.Up + (v * 2 - 1) * high) + 0.0007f);
+                    return new(x, v, Relief(at.Aside + x * wide, at.Up + (v * 2 - 1) * high) + 0.0016f);
                 },
                 (5, 9)
             );
