@@ -142,12 +142,13 @@ internal static class Legwear
                 t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.16f),
                 (0, 62),
                 (0.24f, -0.22f),
-                t.Sculpture.IsCloseUp ? 0.0022f : 0.006f,
+                t.Sculpture.IsCloseUp ? 0.0034f : 0.006f,
                 cloth.Tone(0.8f),
                 static (u, v) => new(u, v + (v - 0.5f) * 0.12f * (1 - u * u), 0),
                 t.Sculpture.IsCloseUp ? (8, 9) : (5, 6),
                 cloth.Tone(0.74f),
-                SkinningMode.Bending
+                SkinningMode.Bending,
+                true
             );
         if (isWorn)
             t.WornKnees();
@@ -215,6 +216,9 @@ internal static class Legwear
     private static void Stripes(ClothingBuilder t, Surface surface, float wide = 0.008f)
     {
         var (start, end) = (t.ReachesKnees ? 1.05f : 0.1f, 1.97f - MathF.Max(t.BootTop, 0.05f));
+        // Between a coat and high boots, it would be a mere dot.
+        if (end - start < 0.3f)
+            return;
         var count = t.IsRough ? 9 : 36;
         var (from, directions, distances) = (new Vector3[count], new Vector3[count], new float[count]);
         foreach (var side in ClothingBuilder.Sides)
