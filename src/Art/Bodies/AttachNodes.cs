@@ -3,7 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>Builds the attachment points of a humanoid: weapon grips, health bar and feet.</summary>
 public static class AttachNodes
 {
-    private const float Slant = 9;
+    private const float Slant = 12;
 
     /// <summary>The standard attachment points for a skeleton.</summary>
     /// <param name="skeleton">The body's skeleton.</param>
@@ -28,7 +28,7 @@ public static class AttachNodes
         var thumb = Vector3.Normalize(Vector3.UnitZ - knuckles * knuckles.Z);
         var side = Vector3.Cross(thumb, knuckles);
         var palm = side * (skeleton.Rest[hand].X > 0 ? -1 : 1);
-        var middle = knuckles * (Vector3.Distance(skeleton.Rest[hand], skeleton.Rest[hand + 1]) * 0.87f) + palm * 0.026f;
+        var middle = knuckles * (Vector3.Distance(skeleton.Rest[hand], skeleton.Rest[hand + 1]) * 0.85f) + palm * 0.026f;
         var (sin, cos) = MathF.SinCos(Slant * MathF.PI / 180);
         (thumb, knuckles) = (thumb * cos + knuckles * sin, knuckles * cos - thumb * sin);
         var rotation = Quaternion.CreateFromRotationMatrix(
