@@ -403,7 +403,7 @@ internal sealed class HeadSculptor
 
     private void Freckles()
     {
-        const int Count = 44;
+        const int Count = 72;
         var random = new Random(4);
         var (from, directions, found) = (new Vector3[Count], new Vector3[Count], new float[Count]);
         for (var i = 0; i < Count; i++)
@@ -420,7 +420,7 @@ internal sealed class HeadSculptor
         {
             var at = from[i] + directions[i] * found[i];
             var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, directions[i]));
-            var (radius, cover) = ((0.0009f + random.NextSingle() * 0.0009f) * size, 0.14f + random.NextSingle() * 0.2f);
+            var (radius, cover) = ((0.0008f + random.NextSingle() * 0.0007f) * size, 0.09f + random.NextSingle() * 0.14f);
             for (var point = 0; point < points.Length; point++)
                 points[point] = new(
                     at + (side * (point % 3 - 1) + Vector3.UnitY * (point / 3 - 1)) * (point % 2 == 0 ? radius * 0.7f : radius),
@@ -452,11 +452,11 @@ internal sealed class HeadSculptor
                 var sections = new SweepSection[through.Length];
                 for (var i = 0; i < through.Length; i++)
                 {
-                    var radius = deep * 0.45f * face.Age * (i == 0 || i == through.Length - 1 ? 0.2f : 1) * size;
+                    var radius = deep * 0.25f * face.Age * (i == 0 || i == through.Length - 1 ? 0.2f : 1) * size;
                     var on = sculpture.Raycast(At(through[i].X * x, through[i].Y, 0.12f), -Vector3.UnitZ);
                     sections[i] = new(on, radius);
                     if (i > 0)
-                        sculpture.Tint(shade, sections[i - 1].Position, on, 0.0042f * size, 0.5f * face.Age, -1, 1, 0, Grain.Skin);
+                        sculpture.Tint(shade, sections[i - 1].Position, on, 0.0055f * size, 0.36f * face.Age, -1, 1, 0, Grain.Skin);
                 }
                 sculpture.Sweep(cut, Vector3.UnitY, sections);
             }
@@ -504,7 +504,7 @@ internal sealed class HeadSculptor
         );
         Vector3[] line =
         [
-            new(0.0145f, (female ? 0.1206f : 0.1146f) - heavy, 0.086f),
+            new(0.0145f, (female ? 0.1206f : 0.1157f) - heavy, 0.086f),
             new(0.035f, (female ? 0.1213f : 0.1162f) + arch - heavy * 0.7f, 0.08f),
             new(0.0555f, (female ? 0.1148f : 0.1132f) + arch * 0.5f, 0.062f),
         ];

@@ -137,7 +137,7 @@ internal sealed class MouthSculptor
                 new(colour * tone, tone < 0.5f ? 0.9f : 0.45f + 0.4f * u * u, 0, 0, Grain.Skin),
                 MathF.Min(0.95f, tone),
                 new(0.5f, 0.5f),
-                row.Cover * Math.Clamp((1 - u) * 7, 0, 1)
+                row.Cover * Math.Clamp((1 - u) * 4.5f, 0, 1)
             );
         }
         sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Painted);

@@ -22,7 +22,7 @@ internal static class IdleClips
     /// <summary>A man at ease: one hand on the hip, the other arm clear of the body.</summary>
     public static readonly Stance Man = Upright with
     {
-        Head = new(0, 0, -6),
+        Head = new(0, 0, -4),
         LeftFoot = new(-0.18f, 0.04f, -30),
         RightHand = Hand.At(0.265f, -0.53f, 0.02f, 4, 20),
         LeftHand = Hand.At(-0.2f, -0.33f, 0.03f, 50, 20),
