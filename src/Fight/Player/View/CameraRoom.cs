@@ -188,9 +188,12 @@ internal static class CameraRoom
         return free;
     }
 
-    /// <summary>Whether both sides of the picture show the player's room from a place in a wall.</summary>
+    /// <summary>Whether both sides of the picture show the player's room from a place in a wall, and no other wall covers him.</summary>
     private static bool ShowsRoom(Vector3 path, Vector3 eye, float heading, CameraLens lens) =>
-        lens.HalfWidthAt(eye.Length()) is var side && ShowsRoom(path, eye, heading - side) && ShowsRoom(path, eye, heading + side);
+        RoomCutaways.instance?.IsCovered(path, path + eye) != true
+        && lens.HalfWidthAt(eye.Length()) is var side
+        && ShowsRoom(path, eye, heading - side)
+        && ShowsRoom(path, eye, heading + side);
 
     /// <summary>Whether a line of sight that begins in a wall soon comes into the player's room.</summary>
     private static bool ShowsRoom(Vector3 path, Vector3 eye, float heading)

@@ -23,9 +23,10 @@ public sealed partial class v3rdPersonCamera
         SeenAtLens = 0.25f,
         SeenOfCovering = 0.45f;
 
-    /// <summary>How fast they fade, and enemies who may only be passing: the broader they are, the faster.</summary>
+    /// <summary>How fast they fade, enemies who may only be passing (the broader they are, the faster), and how fast enemies come back.</summary>
     private const float FadePerSecond = 4,
-        FadePassingPerSecond = 1.2f;
+        FadePassingPerSecond = 1.2f,
+        ReturnPerSecond = 2;
 
     /// <summary>Whether a character stands between the camera and the player.</summary>
     /// <param name="body">The character.</param>
@@ -78,7 +79,12 @@ public sealed partial class v3rdPersonCamera
             var opacity = body.skinBody.Opacity;
             if (isAtLens)
                 body.Fade(Faded(opacity, true, SeenAtLens));
-            else if (IsActiveCamera && target is { } player && !enemy.IsDead() && HidesFromView(body, player.Position))
+            else if (
+                IsActiveCamera
+                && target is { } player
+                && !enemy.IsDead()
+                && HidesFromView(body, player.Position, isFaded: opacity < 1)
+            )
                 body.Fade(
                     MathF.Max(
                         opacity - FadePassingPerSecond * MathF.Max(1, WidthOf(body)) * Clock.Delta,
@@ -86,23 +92,22 @@ public sealed partial class v3rdPersonCamera
                     )
                 );
             else if (opacity < 1)
-                body.Fade(Faded(opacity, false, SeenAtLens));
+                body.Fade(MathF.Min(1, opacity + ReturnPerSecond * Clock.Delta));
         }
     }
 
-    /// <summary>Whether a body hides the player's chest.</summary>
-    private bool HidesFromView(BodyNode body, Vector3 player)
+    /// <summary>Whether a body hides the player's chest. Once it has faded, it has to stand clearly beside him to come back.</summary>
+    private bool HidesFromView(BodyNode body, Vector3 player, bool isFaded)
     {
-        const float PartOfWidth = 0.34f,
-            BesidePlayer = 0.3f;
+        var (partOfWidth, besidePlayer) = isFaded ? (0.55f, 0) : (0.34f, 0.3f);
         var (eye, at) = (Owner.Position, body.Owner.Position);
         var sight = player + Vector3.UnitY * ChestHeight - eye;
         Vector2 flat = new(sight.X, sight.Z);
         var along = Vector2.Dot(new(at.X - eye.X, at.Z - eye.Z), flat) / flat.LengthSquared();
         var nearest = eye + sight * along;
         return along > 0
-            && (1 - along) * flat.Length() > BesidePlayer
-            && Vector2.Distance(new(nearest.X, nearest.Z), new(at.X, at.Z)) < WidthOf(body) * PartOfWidth
+            && (1 - along) * flat.Length() > besidePlayer
+            && Vector2.Distance(new(nearest.X, nearest.Z), new(at.X, at.Z)) < WidthOf(body) * partOfWidth
             && nearest.Y > at.Y
             && nearest.Y < at.Y + body.Figure.Height;
     }

@@ -103,6 +103,21 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Whether a wall stands at a point, though a doorway in it may have sunk.</summary>
     public bool IsWallAt(Vector3 point) => parts.Any(part => part is { Wall: not null, IsGone: false } && part.Holds(point));
 
+    /// <summary>Whether the face of a wall, as it is seen from one point, covers another. The backs of walls aren't drawn.</summary>
+    public bool IsCovered(Vector3 point, Vector3 eye)
+    {
+        foreach (var part in parts)
+            if (
+                part.Wall is { } wall
+                && Vector3.Dot(eye - wall.From, wall.Inward) is > 0 and var before
+                && Vector3.Dot(point - wall.From, wall.Inward) is < 0 and var behind
+                && Vector3.Dot(Vector3.Lerp(eye, point, before / (before - behind)) - wall.From, wall.Along) is > 0 and var along
+                && along < wall.Length
+            )
+                return true;
+        return false;
+    }
+
     /// <inheritdoc/>
     protected override void OnCreate() => singleton.Value = this;
 
