@@ -145,11 +145,21 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
     private static readonly FacePreset[] women =
     [
         // The girl next door.
-        new(-0.3f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.CheekSize, 0.4f), (BodyShape.LipsSize, 0.1f), (BodyShape.MandibleSize, -0.4f))
+        new(
+            -0.3f,
+            Colour.Hex(0x5C3D22),
+            Beard.None,
+            (BodyShape.CheekSize, 0.4f),
+            (BodyShape.LipsSize, 0.3f),
+            (BodyShape.MouthSize, -0.5f),
+            (BodyShape.NoseWidth, 0.5f),
+            (BodyShape.EyeSize, -0.25f),
+            (BodyShape.MandibleSize, -0.4f)
+        )
         {
             Hooded = 0.3f,
             Rouge = 0.7f,
-            Smile = 1.2f,
+            Smile = 0.7f,
         },
         // The duellist.
         new(

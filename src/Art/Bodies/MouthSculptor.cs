@@ -127,7 +127,7 @@ internal sealed class MouthSculptor
                 : Math.Min(own, rows.Length - 3);
             var along = from[Math.Min(column + 1, Columns - 1) * rows.Length + r] - from[Math.Max(column - 1, 0) * rows.Length + r];
             var down = from[column * rows.Length + Math.Min(r + 1, rows.Length - 1)] - from[column * rows.Length + Math.Max(r - 1, 0)];
-            // It fades towards the corners.
+            // It fades towards the corners, the dark line first.
             var u = MathF.Abs(column * 2f / (Columns - 1) - 1);
             var tone = MathF.Max(row.Tone, u * 2.2f - 1.3f);
             points[i] = new(
@@ -137,7 +137,7 @@ internal sealed class MouthSculptor
                 new(colour * tone, tone < 0.5f ? 0.9f : 0.45f + 0.4f * u * u, 0, 0, Grain.Skin),
                 MathF.Min(0.95f, tone),
                 new(0.5f, 0.5f),
-                row.Cover * Math.Clamp((1 - u) * 4.5f, 0, 1)
+                row.Cover * Math.Clamp((1 - u) * (row.Tone < 0.7f ? 4.5f : 7), 0, 1)
             );
         }
         sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Painted);
