@@ -31,8 +31,8 @@ internal sealed class HeadFrame
     public static Vector3 Eye(BodyRecipe recipe) =>
         (
             recipe.Decay != null ? new Vector3(0.0303f, 0.1f, 0.0562f)
-            : recipe.Female ? new(0.0302f, 0.1f, 0.0534f)
-            : new(0.032f, 0.1f, 0.0543f)
+            : recipe.Female ? new(0.0296f, 0.1f, 0.0536f)
+            : new(0.0308f, 0.1f, 0.0546f)
         )
         * new Vector3(HeadSculptor.Width(recipe), 1, 1)
         * HeadSculptor.Size(recipe);

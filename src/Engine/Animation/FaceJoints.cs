@@ -19,6 +19,7 @@ public sealed class FaceJoints
     private const float BlinkSeconds = 0.19f,
         LidBulge = 0.0034f,
         MaxGaze = 32,
+        LargeEye = 0.68f,
         SecondsUntilAsleep = 0.8f;
 
     private readonly Vector2[] gazes = new Vector2[2];
@@ -83,7 +84,7 @@ public sealed class FaceJoints
             var way = at - (i == 0 ? skeleton.Eye : skeleton.Eye * new Vector3(-1, 1, 1));
             var wanted = new Vector2(Angles.Of(way), -MathF.Atan2(way.Y, MathF.Sqrt(way.X * way.X + way.Z * way.Z)) * 180 / MathF.PI);
             // Eyes this large would seem to look past somebody at the side.
-            wanted.X *= 0.9f;
+            wanted *= LargeEye;
             wanted = Vector2.Clamp(wanted, new(-MaxGaze, -MaxGaze / 2), new(MaxGaze, MaxGaze / 2));
             shift = Vector2.Distance(wanted, gazes[i]);
             gazes[i] = Vector2.Lerp(gazes[i], wanted, 0.4f);
