@@ -38,7 +38,7 @@ public sealed class UICustomizationCharacterManager : FullPage
             LookPictures.Prepare();
         steps =
         [
-            (AppearanceSteps.Gender, 0.55f),
+            (AppearanceSteps.Gender, 0.66f),
             (AppearanceSteps.Face, 0.7f),
             (static look => new FaceDetailStep(look), 1),
             (AppearanceSteps.Hair, 0.8f),

@@ -29,7 +29,7 @@ internal sealed record Dye(Colour Colour, float Strength)
 
     /// <summary>The parts of an eye that are the same for all the living.</summary>
     public static readonly Colour EyeWhite = Colour.Hex(0xB2AAA1),
-        EyeCorner = Colour.Hex(0xC2B9B0).Times(new(0.92f, 0.85f, 0.83f)),
+        EyeCorner = Colour.Hex(0xB4ABA2).Times(new(0.88f, 0.79f, 0.76f)),
         Pupil = Colour.Hex(0x060606),
         Glint = Colour.Hex(0xFFFFF2);
 }
