@@ -12,7 +12,7 @@ public sealed class WarriorLook
     private static readonly int[] menHair = [0, 3, 2, 1, 4, 5];
 
     // The natural hair colour of each face.
-    private static readonly int[] men = [46, 43, 30, 40, MorphDataLibrary.DEFAULT_HAIRCOLOR, 43],
+    private static readonly int[] men = [46, 43, 30, 40, MorphDataLibrary.DEFAULT_HAIRCOLOR, 20],
         women = [46, 32, 44, 40, 51, 54];
 
     // The natural skin colour of each face.
