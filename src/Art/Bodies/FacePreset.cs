@@ -98,7 +98,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         new(
             0.6f,
             Colour.Hex(0x46565E),
-            Beard.Stubble,
+            Beard.Short,
             (BodyShape.HeadWidth, -0.4f),
             (BodyShape.JawsSize, 0.9f),
             (BodyShape.ChinSize, 0.5f),
@@ -115,7 +115,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         )
         {
             Thick = 1.15f,
-            Smile = 0.9f,
+            Smile = 0.4f,
             Arch = 0.001f,
             IsFreckled = true,
         },
