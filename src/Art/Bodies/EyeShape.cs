@@ -72,7 +72,7 @@ internal sealed class EyeShape
     {
         var open = 1 - 0.2f * FacePreset.Of(recipe.Female, recipe.Head).Hooded;
         return recipe.Decay != null ? (0.02f, 0.0188f, 0.0086f, 0.0068f * open, 0.007f)
-            : recipe.Female ? (0.0208f, 0.0168f, 0.0081f, 0.0067f * open, 0.0071f)
+            : recipe.Female ? (0.0208f, 0.0168f, 0.0081f, 0.0071f * open, 0.0071f)
             : (0.0208f, 0.0173f, 0.0084f, 0.0061f * open, 0.0066f);
     }
 

@@ -159,9 +159,9 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
             (BodyShape.MandibleSize, -0.4f)
         )
         {
-            Hooded = 0.3f,
+            Hooded = 0.1f,
             Rouge = 0.7f,
-            Smile = 0.7f,
+            Smile = 1.3f,
         },
         // The duellist.
         new(
