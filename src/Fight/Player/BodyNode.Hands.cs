@@ -53,6 +53,15 @@ public sealed partial class BodyNode
         }
     }
 
+    /// <summary>Shows the fighter and his weapons through whatever covers them; 0 hides them there.</summary>
+    public void ShowThrough(float opacity)
+    {
+        skinBody.SeenThrough = opacity;
+        foreach (var weapon in Weapons)
+        foreach (var part in (ReadOnlySpan<SceneObject?>)[weapon.Owner, weapon.otherParts])
+            part?.Get<MeshRenderer>()?.SeenThrough = opacity;
+    }
+
     /// <summary>The id of the last equipped weapon.</summary>
     public int lastWeaponId { get; private set; }
 

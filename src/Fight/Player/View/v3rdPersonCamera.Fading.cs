@@ -28,6 +28,13 @@ public sealed partial class v3rdPersonCamera
         FadePassingPerSecond = 1.2f,
         ReturnPerSecond = 2;
 
+    /// <summary>How much is seen of the player through a wall, in how many seconds he shows there, and for how long he stays so.</summary>
+    private const float SeenThroughWalls = 0.6f,
+        ComesThrough = 0.12f,
+        StaysCovered = 0.5f;
+
+    private double coveredAt = -1;
+
     /// <summary>Whether a character stands between the camera and the player.</summary>
     /// <param name="body">The character.</param>
     /// <param name="besidePlayer">How much nearer to the camera than the player it may stand all the same, in metres.</param>
@@ -66,6 +73,32 @@ public sealed partial class v3rdPersonCamera
         var away = Vector3.Distance(Owner.Position, player.Position + Vector3.UnitY * HeadHeight);
         var closeness = IsActiveCamera ? Math.Clamp((BeginsToFade - away) / (BeginsToFade - FadedAt), 0, 1) : 0;
         player.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness), float.Lerp(1, WeaponWhenClose, closeness));
+        ShowThroughWalls(player);
+    }
+
+    /// <summary>Shows the player through a wall or pillar that covers him.</summary>
+    private void ShowThroughWalls(SceneObject player)
+    {
+        if (player.Get<BodyNode>() is not { } body)
+            return;
+        if (IsActiveCamera && IsBehindWall(player.Position))
+            coveredAt = Clock.Now;
+        var change = Clock.Delta / (Clock.Now < coveredAt + StaysCovered ? ComesThrough : -ComesThrough);
+        body.ShowThrough(IsActiveCamera ? Math.Clamp(body.skinBody.SeenThrough + change * SeenThroughWalls, 0, SeenThroughWalls) : 0);
+    }
+
+    private bool IsBehindWall(Vector3 player)
+    {
+        const float HipHeight = 0.9f,
+            Shoulder = 0.3f;
+        var eye = Owner.Position;
+        foreach (var (height, aside) in (ReadOnlySpan<(float, float)>)[(HeadHeight, 0), (HipHeight, 0), (ChestHeight, Shoulder), (ChestHeight, -Shoulder)])
+        {
+            var way = player + Vector3.UnitY * height + Owner.Right * aside - eye;
+            if (World.Current.Physics.Cast(eye, way, way.Length(), Layers.Room) != null)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>Fades enemies who would fill the picture with their backs, or who hide the player for more than a moment.</summary>
