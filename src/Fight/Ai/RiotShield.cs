@@ -33,7 +33,6 @@ public sealed class RiotShield : Behaviour
         var isRaised = !Unit.IsDead() && Unit.Plays(States.Idle, States.Run, States.MoveAround, States.OtherAction);
         Unit.shieldPoint = isRaised ? front : null;
         model.IsActive = !Unit.IsDead() && !Unit.IsInvincibleAnimation();
-        mesh.Opacity = v3rdPersonCamera.instance?.FadeShield(mesh) ?? 1;
         model.LocalPosition = Vector3.Lerp(model.LocalPosition, isRaised ? raised : lowered, MovePerTick);
         model.LocalRotation = Quaternion.Slerp(model.LocalRotation, Angles.Rotation(isRaised ? -8 : -85), MovePerTick);
     }

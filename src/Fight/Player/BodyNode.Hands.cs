@@ -41,16 +41,15 @@ public sealed partial class BodyNode
         }
     }
 
-    /// <summary>Makes the fighter see-through, and his weapons as much or more; 1 is solid.</summary>
-    public void Fade(float opacity, float weaponOpacity = 1)
+    /// <summary>Makes the fighter see-through, with all that he wears and holds and the effects on him; 1 is solid.</summary>
+    public void Fade(float opacity)
     {
-        skinBody.Opacity = opacity;
-        foreach (var weapon in Weapons)
-        {
-            foreach (var part in (ReadOnlySpan<SceneObject?>)[weapon.Owner, weapon.otherParts])
-                part?.Get<MeshRenderer>()?.Opacity = MathF.Min(opacity, weaponOpacity);
-            weapon.visualEffect?.IsActive = opacity > 0;
-        }
+        if (opacity == 1 && skinBody.Opacity == 1)
+            return;
+        foreach (var renderer in Owner.AllBelow<Renderer>())
+            renderer.Opacity = opacity;
+        foreach (var effect in Owner.AllBelow<ParticleEffect>())
+            effect.Opacity = opacity;
     }
 
     /// <summary>Shows the fighter and his weapons through whatever covers them; 0 hides them there.</summary>

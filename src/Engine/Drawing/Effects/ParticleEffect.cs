@@ -27,6 +27,9 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>Multiplies all its colours.</summary>
     public Colour Tint { get; set; } = Colour.White;
 
+    /// <summary>How much of it is seen, from 0 to 1.</summary>
+    public float Opacity { get; set; } = 1;
+
     /// <summary>Whether it plays when enabled.</summary>
     public bool PlaysOnEnable { get; init; } = true;
 

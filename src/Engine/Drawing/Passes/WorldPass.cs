@@ -198,8 +198,20 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
 
         void DrawBoth(in RenderView view, ShadowPass? shadows)
         {
-            DrawRenderers("world.body.faded", static item => item.Renderer is SkinnedRenderer && item.IsSeenThrough, view, shadows, isThrough: true);
-            DrawRenderers("world.thing.faded", static item => item.Renderer is not SkinnedRenderer && item.IsSeenThrough, view, shadows, isThrough: true);
+            DrawRenderers(
+                "world.body.faded",
+                static item => item.Renderer is SkinnedRenderer && item.IsSeenThrough,
+                view,
+                shadows,
+                isThrough: true
+            );
+            DrawRenderers(
+                "world.thing.faded",
+                static item => item.Renderer is not SkinnedRenderer && item.IsSeenThrough,
+                view,
+                shadows,
+                isThrough: true
+            );
         }
     }
 
@@ -226,7 +238,14 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         Rlgl.DisableColorBlend();
     }
 
-    private void DrawRenderers(string name, Func<VisibleItem, bool> filter, in RenderView view, ShadowPass? shadows, bool isLocks = false, bool isThrough = false)
+    private void DrawRenderers(
+        string name,
+        Func<VisibleItem, bool> filter,
+        in RenderView view,
+        ShadowPass? shadows,
+        bool isLocks = false,
+        bool isThrough = false
+    )
     {
         GpuProgram? program = null;
         foreach (var item in visible)

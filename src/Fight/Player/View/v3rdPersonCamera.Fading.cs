@@ -1,8 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <content>
-/// What turns see-through, so that the player is seen. Whoever fights him has to be read, and stays solid unless the camera touches him, or he
-/// keeps standing right before the player.
+/// What turns see-through, so that the player is seen: whoever touches the camera or stands before him. Through walls he is seen himself.
 /// </content>
 public sealed partial class v3rdPersonCamera
 {
@@ -10,28 +9,27 @@ public sealed partial class v3rdPersonCamera
     private const float BeginsToFade = 1.2f,
         FadedAt = 0.5f;
 
-    /// <summary>How much is still seen of him and his weapon then.</summary>
-    private const float SeenWhenClose = 0.3f,
-        WeaponWhenClose = 0.35f;
+    /// <summary>How much is still seen of him then.</summary>
+    private const float SeenWhenClose = 0.3f;
 
-    /// <summary>
-    /// The same of those whom he protects, where they cover him, of an enemy's shield or a giant's weapon, of an enemy at the lens, and of one
-    /// who covers him.
-    /// </summary>
+    /// <summary>The same of those whom he protects, where they cover him, of an enemy at the lens, and of one who covers him.</summary>
     private const float SeenOfProtected = 0.4f,
-        SeenOfShield = 0.5f,
         SeenAtLens = 0.25f,
-        SeenOfCovering = 0.45f;
+        SeenOfCovering = 0.5f;
 
-    /// <summary>How fast they fade, enemies who may only be passing (the broader they are, the faster), and how fast enemies come back.</summary>
+    /// <summary>How fast they fade, and how fast enemies come back.</summary>
     private const float FadePerSecond = 4,
-        FadePassingPerSecond = 1.2f,
         ReturnPerSecond = 2;
+
+    /// <summary>For how many seconds an enemy stays see-through after he last covered the player.</summary>
+    private const float StaysFaded = 1.2f;
 
     /// <summary>How much is seen of the player through a wall, in how many seconds he shows there, and for how long he stays so.</summary>
     private const float SeenThroughWalls = 0.6f,
         ComesThrough = 0.12f,
         StaysCovered = 0.5f;
+
+    private const float HipHeight = 0.9f;
 
     private double coveredAt = -1;
 
@@ -72,7 +70,7 @@ public sealed partial class v3rdPersonCamera
         }
         var away = Vector3.Distance(Owner.Position, player.Position + Vector3.UnitY * HeadHeight);
         var closeness = IsActiveCamera ? Math.Clamp((BeginsToFade - away) / (BeginsToFade - FadedAt), 0, 1) : 0;
-        player.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness), float.Lerp(1, WeaponWhenClose, closeness));
+        player.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness));
         ShowThroughWalls(player);
     }
 
@@ -89,10 +87,12 @@ public sealed partial class v3rdPersonCamera
 
     private bool IsBehindWall(Vector3 player)
     {
-        const float HipHeight = 0.9f,
-            Shoulder = 0.3f;
+        const float Shoulder = 0.3f;
         var eye = Owner.Position;
-        foreach (var (height, aside) in (ReadOnlySpan<(float, float)>)[(HeadHeight, 0), (HipHeight, 0), (ChestHeight, Shoulder), (ChestHeight, -Shoulder)])
+        foreach (
+            var (height, aside) in (ReadOnlySpan<(float, float)>)
+                [(HeadHeight, 0), (HipHeight, 0), (ChestHeight, Shoulder), (ChestHeight, -Shoulder)]
+        )
         {
             var way = player + Vector3.UnitY * height + Owner.Right * aside - eye;
             if (World.Current.Physics.Cast(eye, way, way.Length(), Layers.Room) != null)
@@ -101,49 +101,66 @@ public sealed partial class v3rdPersonCamera
         return false;
     }
 
-    /// <summary>Fades enemies who would fill the picture with their backs, or who hide the player for more than a moment.</summary>
-    private void FadeAtLens()
+    /// <summary>Fades enemies who would fill the picture with their backs, or who hide the player.</summary>
+    private void FadeEnemies()
     {
         foreach (var enemy in BattleManager.instance?.enemys ?? [])
         {
             if (enemy is not { IsDestroyed: false, bodyNode: { } body })
                 continue;
-            var isAtLens = IsActiveCamera ? IsTouched(body, Owner.Position) : MotionCameraHandler.current?.IsCoveredBy(body) == true;
             var opacity = body.skinBody.Opacity;
-            if (isAtLens)
-                body.Fade(Faded(opacity, true, SeenAtLens));
-            else if (
-                IsActiveCamera
-                && target is { } player
-                && !enemy.IsDead()
-                && HidesFromView(body, player.Position, isFaded: opacity < 1)
-            )
-                body.Fade(
-                    MathF.Max(
-                        opacity - FadePassingPerSecond * MathF.Max(1, WidthOf(body)) * Clock.Delta,
-                        MathF.Min(opacity, SeenOfCovering)
-                    )
-                );
-            else if (opacity < 1)
-                body.Fade(MathF.Min(1, opacity + ReturnPerSecond * Clock.Delta));
+            var isAtLens = IsActiveCamera ? IsTouched(body, Owner.Position) : MotionCameraHandler.current?.IsCoveredBy(body) == true;
+            if (IsActiveCamera && target is { } player && !enemy.IsDead() && HidesFromView(body, player.Position, isFaded: opacity < 1))
+                body.CoveredPlayerAt = Clock.Now;
+            var least =
+                isAtLens ? SeenAtLens
+                : IsActiveCamera && Clock.Now < body.CoveredPlayerAt + StaysFaded ? SeenOfCovering
+                : 1;
+            body.Fade(
+                opacity > least
+                    ? MathF.Max(least, opacity - FadePerSecond * Clock.Delta)
+                    : MathF.Min(least, opacity + ReturnPerSecond * Clock.Delta)
+            );
         }
     }
 
-    /// <summary>Whether a body hides the player's chest. Once it has faded, it has to stand clearly beside him to come back.</summary>
+    /// <summary>Whether a body with its shield and weapons hides most of the player. Once it has faded, it has to be clearly beside him.</summary>
     private bool HidesFromView(BodyNode body, Vector3 player, bool isFaded)
     {
-        var (partOfWidth, besidePlayer) = isFaded ? (0.55f, 0) : (0.34f, 0.3f);
-        var (eye, at) = (Owner.Position, body.Owner.Position);
+        const float Beside = 0.25f,
+            ClearlyBeside = 0.6f;
+        var (eye, reach) = (Owner.Position, body.Figure.Height + 0.5f);
         var sight = player + Vector3.UnitY * ChestHeight - eye;
-        Vector2 flat = new(sight.X, sight.Z);
-        var along = Vector2.Dot(new(at.X - eye.X, at.Z - eye.Z), flat) / flat.LengthSquared();
-        var nearest = eye + sight * along;
-        return along > 0
-            && (1 - along) * flat.Length() > besidePlayer
-            && Vector2.Distance(new(nearest.X, nearest.Z), new(at.X, at.Z)) < WidthOf(body) * partOfWidth
-            && nearest.Y > at.Y
-            && nearest.Y < at.Y + body.Figure.Height;
+        var middle = body.Owner.Position + Vector3.UnitY * (body.Figure.Height / 2);
+        var along = Vector3.Dot(middle - eye, sight) / sight.LengthSquared();
+        if (along is < 0 or > 1 || Vector3.Distance(middle, eye + sight * along) > reach)
+            return false;
+        var aside = Owner.Right * (isFaded ? ClearlyBeside : Beside);
+        Span<Vector3> points =
+        [
+            player + Vector3.UnitY * (HeadHeight - 0.1f),
+            player + Vector3.UnitY * ChestHeight,
+            player + Vector3.UnitY * HipHeight,
+            player + Vector3.UnitY * ChestHeight + aside,
+            player + Vector3.UnitY * ChestHeight - aside,
+        ];
+        var (hidden, most) = (0, isFaded ? 0 : points.Length / 2);
+        foreach (var (toWorld, low, high) in body.skinBody.Parts.Concat(PartsInHands(body)))
+        {
+            if (!Matrix4x4.Invert(toWorld, out var toLocal))
+                continue;
+            var box = new CutawayBox(toLocal, low, high);
+            for (var i = 0; i < points.Length; i++)
+                if ((hidden & 1 << i) == 0 && box.Hides(eye, points[i]) && BitOperations.PopCount((uint)(hidden |= 1 << i)) > most)
+                    return true;
+        }
+        return false;
     }
+
+    private static IEnumerable<(Matrix4x4 ToWorld, Vector3 Low, Vector3 High)> PartsInHands(BodyNode body) =>
+        from mesh in body.Owner.AllBelow<MeshRenderer>()
+        where mesh.Bounds != null && mesh.Owner.IsActive
+        select (mesh.Owner.WorldMatrix, mesh.Bounds!.Value.Low, mesh.Bounds.Value.High);
 
     private static float WidthOf(BodyNode body) => body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0;
 
@@ -153,16 +170,6 @@ public sealed partial class v3rdPersonCamera
         var nearest = body.Owner.Position;
         nearest.Y = Math.Clamp(eye.Y, nearest.Y, nearest.Y + body.Figure.Height);
         return Vector3.Distance(nearest, eye) < Touching;
-    }
-
-    /// <summary>Fades what giants hold before the player.</summary>
-    private void FadeGiantWeapons()
-    {
-        foreach (var enemy in BattleManager.instance?.enemys ?? [])
-            if (enemy is { IsDestroyed: false, bodyNode: { Figure.Height: > GiantHeight } body })
-                foreach (var weapon in body.Weapons)
-                    if (weapon.Get<MeshRenderer>() is { } mesh)
-                        mesh.Opacity = FadeShield(mesh);
     }
 
     /// <summary>Fades those whom the player protects where they cover him.</summary>
@@ -176,10 +183,7 @@ public sealed partial class v3rdPersonCamera
     private static float Faded(float opacity, bool isInTheWay, float least) =>
         Math.Clamp(opacity + (isInTheWay ? -FadePerSecond : FadePerSecond) * Clock.Delta, least, 1);
 
-    /// <summary>How much is seen of an enemy's shield or weapon in this tick: half of it where it covers the player.</summary>
-    internal float FadeShield(MeshRenderer mesh) => Faded(mesh.Opacity, HidesPlayer(mesh), SeenOfShield);
-
-    /// <summary>Whether a weapon, a shield or a flying board is between the camera and the player.</summary>
+    /// <summary>Whether a flying board is between the camera and the player.</summary>
     internal bool HidesPlayer(MeshRenderer mesh)
     {
         if (

@@ -177,8 +177,7 @@ public sealed partial class v3rdPersonCamera
         Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed);
         turnedUp = turnedAside = 0;
         FadePlayer(followed);
-        FadeAtLens();
-        FadeGiantWeapons();
+        FadeEnemies();
         FadeProtected();
     }
 
