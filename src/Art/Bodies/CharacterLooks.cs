@@ -169,6 +169,7 @@ internal static class CharacterLooks
         [500002] = Woman(80, 307, 19004, 102, 0x50342A) with
         {
             Head = FacePreset.Healer,
+            Skin = Colour.Hex(0xB08270),
             Neck = 0.72f,
             Shape = ShapeValues.Build(-1.4f, -0.4f).WithUnclamped((BodyShape.HeadSize, 0.9f), (BodyShape.NeckThickness, 0.4f)),
         },

@@ -137,7 +137,7 @@ internal sealed partial class ClothingBuilder
     /// <summary>The end of a sleeve that is rolled up: 1 is the elbow, 2 the wrist.</summary>
     public void RolledSleeve(int side, float part, float width, Surface surface)
     {
-        const float Thickness = 0.0055f;
+        const float Thickness = 0.0045f;
         // Once around are as many checks as fit, so that they meet.
         const float Around = 4 / 15f;
         var axis = Fit.Limb(On(side, part <= 1 ? Humanoid.RightArm : Humanoid.RightForeArm), side, 0.1f);
@@ -149,11 +149,15 @@ internal sealed partial class ClothingBuilder
         var rows = new Vector3[steps + 1][];
         for (var i = 0; i < steps; i++)
         {
-            // It clears the sleeve on the way to its neighbours, too.
-            var girth = 0f;
+            // It clears the sleeve on the way to its neighbours, too, and narrows with it.
+            var (upper, lower) = (0f, 0f);
             for (var near = -1; near <= 1; near++)
             for (var height = 0; height < heights; height++)
-                girth = MathF.Max(girth, distances[(i + near + steps) % steps * heights + height] - (near == 0 ? 0 : 0.001f * scale));
+            {
+                var distance = distances[(i + near + steps) % steps * heights + height] - (near == 0 ? 0 : 0.001f * scale);
+                upper = height <= heights / 2 ? MathF.Max(upper, distance) : upper;
+                lower = height >= heights / 2 ? MathF.Max(lower, distance) : lower;
+            }
             // Two turns of cloth, of which the outer one sags a little.
             var sag = 0.05f * MathF.Sin(i * MathF.Tau / steps * 2 + side);
             rows[i] =
@@ -170,7 +174,8 @@ internal sealed partial class ClothingBuilder
                 On(-0.49f, -0.006f),
             ];
 
-            Vector3 On(float height, float lift) => Down(height) + directions[i * heights] * (girth + lift * scale);
+            Vector3 On(float height, float lift) =>
+                Down(height) + directions[i * heights] * (float.Lerp(upper, lower, Math.Clamp(height + 0.5f, 0, 1)) + lift * scale);
         }
         rows[steps] = [.. rows[0].Select(static point => point + new Vector3(0, 0, 0.0002f))];
         if (!IsRough)

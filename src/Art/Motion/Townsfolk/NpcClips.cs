@@ -51,6 +51,7 @@ internal static class NpcClips
             "Proud",
             (IdleClips.Woman with { Chest = new(6, -3, 5) }).Mirrored,
             HeldItem.Nothing,
+            HeldItem.Nothing,
             new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone)
         );
 
@@ -66,21 +67,23 @@ internal static class NpcClips
                 LeftHand = Hand.At(-0.38f, -0.46f, 0.12f, 20),
                 Fingers = 0.3f,
             },
+            HeldItem.Nothing,
             HeldItem.Nothing
         );
 
-    /// <summary>A round flask before the chest: one hand holds its neck, the other lies below it.</summary>
+    /// <summary>A round flask before the chest: the left hand holds its neck, the right one lies below it.</summary>
     public static (Clip Wait, Clip Talk) Bottle { get; } =
         Manner(
             "Bottle",
             IdleClips.Woman with
             {
                 Head = new(0, 3, 5),
-                RightHand = Hand.At(0.1f, -0.075f, 0.26f, 6),
-                RightBlade = new(0, 86),
-                LeftHand = Hand.At(-0.1f, -0.228f, 0.255f, 8, -90),
-                Fingers = 0.2f,
+                RightHand = Hand.At(0.065f, -0.26f, 0.27f, 4, -75),
+                LeftHand = Hand.At(-0.1f, -0.08f, 0.285f, 4),
+                LeftBlade = new(0, 86),
+                Fingers = 0.25f,
             },
+            HeldItem.Nothing,
             HeldItem.Blade
         );
 
@@ -96,6 +99,7 @@ internal static class NpcClips
                 LeftHand = Hand.At(-0.2f, -0.4f, 0.1f, 30),
             },
             HeldItem.Blade,
+            HeldItem.Nothing,
             new HandRest(Humanoid.LeftHand, Humanoid.Hips, new(62, 0.11f, 50, new(0.6f, 0, 0.8f), 0.065f))
         );
 
@@ -110,12 +114,13 @@ internal static class NpcClips
                 Fingers = -0.18f,
             },
             HeldItem.Nothing,
+            HeldItem.Nothing,
             IdleClips.OnHip
         );
 
     /// <summary>Folded arms.</summary>
     public static (Clip Wait, Clip Talk) Folded { get; } =
-        Manner("Folded", folded, HeldItem.Nothing, new(Humanoid.LeftHand, Humanoid.Spine), new(Humanoid.RightHand, Humanoid.LeftArm));
+        Manner("Folded", folded, HeldItem.Nothing, HeldItem.Nothing, new(Humanoid.LeftHand, Humanoid.Spine), new(Humanoid.RightHand, Humanoid.LeftArm));
 
     /// <summary>Upright, the chin up: somebody who gives orders.</summary>
     public static Clip Lead { get; } =
@@ -467,12 +472,12 @@ internal static class NpcClips
         };
 
     /// <summary>A person's own way to stand, while listening and while talking.</summary>
-    private static (Clip Wait, Clip Talk) Manner(string name, Stance stance, HeldItem right, params HandRest[] rests)
+    private static (Clip Wait, Clip Talk) Manner(string name, Stance stance, HeldItem right, HeldItem left, params HandRest[] rests)
     {
         return (Make("WAIT_", 8, false), Make("TALK_", 6, true));
 
         Clip Make(string kind, float length, bool isTalking) =>
-            Loop(kind + name, length, isTalking, right, stance, Turned(3, isTalking ? 7 : 1, 4), Turned(-3, isTalking ? 1 : -2, -3)).Resting(rests);
+            Loop(kind + name, length, isTalking, right, left, stance, Turned(3, isTalking ? 7 : 1, 4), Turned(-3, isTalking ? 1 : -2, -3)).Resting(rests);
 
         Stance Turned(float turn, float nod, float tilt) =>
             stance with
@@ -490,15 +495,17 @@ internal static class NpcClips
 
     private static Clip Speak(string name, float length, params Stance[] stances) => Loop(name, length, true, stances).Resting(IdleClips.Beside);
 
-    private static Clip Loop(string name, float length, bool isTalking, params Stance[] stances) => Loop(name, length, isTalking, HeldItem.Nothing, stances);
+    private static Clip Loop(string name, float length, bool isTalking, params Stance[] stances) =>
+        Loop(name, length, isTalking, HeldItem.Nothing, HeldItem.Nothing, stances);
 
-    private static Clip Loop(string name, float length, bool isTalking, HeldItem right, params Stance[] stances)
+    private static Clip Loop(string name, float length, bool isTalking, HeldItem right, HeldItem left, params Stance[] stances)
     {
         var each = length / stances.Length;
         return new KeyframedClip(name, length)
         {
             Loops = true,
             Right = right,
+            Left = left,
             // A glance begins with the head; the shoulders follow it.
             HipsLead = -0.3f,
             Modifier = (time, stance) => IdleClips.AddBreathing(stance, time / length, 0.5f) with { Mouth = isTalking ? MouthOpening(time / length) : 0 },
@@ -516,6 +523,7 @@ internal static class NpcClips
             6,
             isTalking,
             HeldItem.Blade,
+            HeldItem.Nothing,
             shouldering,
             shouldering with
             {

@@ -2,7 +2,7 @@ using static GreyBastion.Art.BasementSurfaces;
 
 namespace GreyBastion.Art;
 
-/// <summary>What the basement's people hold in their right hand. The hand's grip is the origin; y runs to the thumb, z along the knuckles, and -x out of the palm.</summary>
+/// <summary>What the basement's people hold. The hand's grip is the origin; y runs to the thumb, z along the knuckles, and -x out of a right hand's palm.</summary>
 public static class KeeperTools
 {
     // Held by its neck.

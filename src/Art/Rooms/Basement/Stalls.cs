@@ -27,13 +27,21 @@ public static class Stalls
 
     public static RoomProp Information { get; } = Stall("INTEL", cyan, 0x1E4A66, Screens, [.. Enumerable.Range(0, 12).Select(Running)]);
 
-    public static RoomProp Training { get; } = Stall("TRAINING", mint, 0x2A6650, Clinic);
+    public static RoomProp Training { get; } = Stall("TRAINING", mint, 0x2A6650, Clinic, lamp: Colour.Hex(0xFFE8E4));
 
     public static RoomProp Supplies { get; } = Stall("SUPPLIES", amber, 0x9A7024, Groceries);
 
     public static RoomProp Secret { get; } = Stall("BROKER", Colour.Hex(0xFF3A30), 0x24161A, Curios);
 
-    private static RoomProp Stall(string sign, Colour light, int cloth, Action<ModelBuilder> wares, IReadOnlyList<PropScreen>? screens = null) =>
+    /// <param name="lamp">The colour that falls on its keeper; by default one between lamplight and the sign's.</param>
+    private static RoomProp Stall(
+        string sign,
+        Colour light,
+        int cloth,
+        Action<ModelBuilder> wares,
+        IReadOnlyList<PropScreen>? screens = null,
+        Colour? lamp = null
+    ) =>
         new(
             $"stall {sign}",
             PropPlacement.Wall,
@@ -52,8 +60,8 @@ public static class Stalls
             Overhangs = [(new(0, 2.75f, 1.35f), new(Width, 0.3f, 0.4f)), (new(0, 3.4f, 1.2f), new(Width, 0.9f, 0.3f))],
             Lights =
             [
-                new(new(0, 2.3f, 1.3f), Colour.Hex(0xFFE2BC).Mix(light, 0.15f), 1.15f, 5),
-                new(new(0, 1.7f, 2.6f), Colour.Hex(0xFFE2BC).Mix(light, 0.5f), 0.9f, 5.5f),
+                new(new(0, 2.3f, 1.3f), lamp ?? Colour.Hex(0xFFE2BC).Mix(light, 0.15f), 1.15f, 5),
+                new(new(0, 1.7f, 2.6f), lamp ?? Colour.Hex(0xFFE2BC).Mix(light, 0.5f), 0.9f, 5.5f),
             ],
         };
 

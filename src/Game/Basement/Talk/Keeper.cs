@@ -26,6 +26,7 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
                 Manner = (States.WAIT_Bottle, States.TALK_Bottle),
                 Tool = KeeperTools.Medicine,
                 Glass = KeeperTools.Flask,
+                IsLeftHanded = true,
             },
             [BasementSpot.Weapons] = new(NPCType.WeaponShop, BasementTexts.Weapons, States.WORK_1, [70010, 70011])
             {
@@ -96,8 +97,11 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
     /// <summary>How far the head is turned aside while the eyes are on the customer, in degrees.</summary>
     public float HeadAside { get; init; }
 
-    /// <summary>What the right hand holds; null for nothing.</summary>
+    /// <summary>What the keeper holds; null for nothing.</summary>
     public MeshData? Tool { get; init; }
+
+    /// <summary>Whether the left hand holds it.</summary>
+    public bool IsLeftHanded { get; init; }
 
     /// <summary>The clear glass around the tool; null for none.</summary>
     public MeshData? Glass { get; init; }

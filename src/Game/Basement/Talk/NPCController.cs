@@ -168,10 +168,11 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     protected override void OnStart()
     {
         animator.Play(keeper.Work, part: (int)keeper.Type % 7 / 7f);
+        var hand = keeper.IsLeftHanded ? body.weaponNodeLeft! : body.weaponNodeRight!;
         if (keeper.Tool is { } tool)
-            body.weaponNodeRight!.Attach(new MeshRenderer { Mesh = tool });
+            hand.Attach(new MeshRenderer { Mesh = tool });
         if (keeper.Glass is { } glass)
-            body.weaponNodeRight!.Add(new SceneObject("Glass") { Components = [Clear(glass)] });
+            hand.Add(new SceneObject("Glass") { Components = [Clear(glass)] });
     }
 
     /// <summary>Clear glass, of which mostly the edge is seen.</summary>
