@@ -242,7 +242,7 @@ internal static class CharacterLooks
             Helmet = 12034,
             Cloak = 15007,
             Head = 201,
-            Mouth = Colour.Hex(0xA01018),
+            Mouth = Colour.Hex(0x6C2A2C),
             Hair = 103,
         };
 

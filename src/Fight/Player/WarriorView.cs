@@ -56,6 +56,7 @@ public class WarriorView : CameraView
                 [
                     model,
                     new SceneObject("Eye") { LocalPosition = eye, Components = [Camera] },
+                    // From behind, they set the figure off from the page.
                     Light(new(-1.4f, 2.3f, 2f), Colour.Hex(0x9CC0F0), 0.9f),
                     Light(new(1.3f, 2.1f, 2.6f), Colour.Hex(0xFFC890), 0.55f),
                 ],
@@ -76,6 +77,12 @@ public class WarriorView : CameraView
 
     /// <summary>Where the figure turns its head, on its stage.</summary>
     protected Vector3 Viewer { get; set; } = new(0.9f, 1.6f, -5);
+
+    /// <summary>The figure's lighting.</summary>
+    public Mood Mood
+    {
+        init => Camera!.Mood = value;
+    }
 
     /// <summary>The figure's rig.</summary>
     protected BodyNode Body { get; }
@@ -132,7 +139,6 @@ public class WarriorView : CameraView
         return weapon > 0 || !isTurned;
     }
 
-    /// <summary>A light from behind, which sets the figure off from the page.</summary>
     private static SceneObject Light(Vector3 place, Colour colour, float strength) =>
         new("Light")
         {

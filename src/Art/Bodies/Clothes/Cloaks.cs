@@ -124,7 +124,9 @@ internal static class Cloaks
     private static Vector3[] Shoulders(ClothingBuilder t, Surface cloth, Trim trim)
     {
         var line = t.Fit.HangingCloth(cloth.Tone(0.85f), Top(t) + 0.01f, Top(t) - 0.2f * t.Scale, (180, 66), 0.045f, 0.012f, 0, (13, 4), 0.2f, 0.021f);
-        t.Collar(trim.Light, 0.09f * t.NeckWidth, 0.0095f);
+        // A thin line shines around a dark ring.
+        t.Collar(Fabric.Steel(0x2E2C36), 0.09f * t.NeckWidth, 0.0095f);
+        t.Collar(Fabric.Light(trim.Colour.Mix(Colour.White, 0.3f), 7), 0.099f * t.NeckWidth, 0.0028f);
         return line;
     }
 

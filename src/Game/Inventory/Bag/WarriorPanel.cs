@@ -12,6 +12,14 @@ public sealed class WarriorPanel : Group
         Right = 0,
         Top = 0,
         Bottom = 146,
+        // Dark trousers need light from low down.
+        Mood = Portrait.PeopleLight with
+        {
+            KeyFrom = new(-1, 0.3f, -0.9f),
+            KeyStrength = 1,
+            Ground = Colour.Hex(0xFFEEDC),
+            FillStrength = 0.72f,
+        },
     };
     private readonly ItemFrame portrait = new()
     {
