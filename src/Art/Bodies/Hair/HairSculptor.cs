@@ -90,16 +90,16 @@ internal sealed class HairSculptor
                 Bob();
                 break;
             case 1:
-                TiedUp(Below(180, 40), 1);
-                Tail(Below(180, 40), 0.3f);
-                Knot(Below(180, 40), 0.016f);
+                TiedUp(Below(180, 36), 1);
+                Tail(Below(180, 36));
+                Knot(Below(180, 36), 0.018f);
                 FrameFace();
                 break;
             case 2:
                 Long();
                 break;
             case 3:
-                SideParted();
+                Curls();
                 break;
             case 4:
                 OneSided();
@@ -555,28 +555,33 @@ internal sealed class HairSculptor
         }
     }
 
-    // Thin locks that have come loose at the temples.
+    // Wisps that have come loose at the temples, and curl beside the cheeks.
     private void FrameFace()
     {
         if (cover == HairCover.Crown)
             return;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            for (var i = 0; i < 4; i++)
+            for (var i = 0; i < 5; i++)
+            {
+                var around = 36 + 5 * i + Jitter(2);
+                // They fall together before the ears.
                 locks.Add(
-                    new(D(side * (10 + 7 * i), scalp.Hairline(12) + 5), D(side * (29 + 4 * i), 15), D(side * (37 + 4 * i), -6))
+                    new(D(side * around, scalp.Hairline(around) + 9), D(side * (around * 0.5f + 34), 11), D(side * (57 + 2 * i), -10))
                     {
-                        Fall = 0.088f + side * 0.01f - 0.016f * i + Jitter(0.004f),
-                        Wide = 0.0044f - 0.0008f * i,
+                        Fall = 0.03f + 0.05f * ((i * 0.618f + 0.3f + side * 0.1f) % 1),
+                        Wide = 0.0032f,
                         Lift = 0.004f,
-                        Volume = 0.01f + Jitter(0.003f),
-                        Wave = 0.003f,
-                        Curl = 0.6f,
-                        Taper = 0.95f,
+                        Volume = 0.004f + Jitter(0.002f),
+                        Wave = 0.008f,
+                        Curl = Jitter(0.6f),
+                        Taper = 1,
+                        Thin = 0.25f,
                         Root = 0.9f,
                         Tone = Tone(0.08f),
                         IsOver = true,
                     }
                 );
+            }
     }
 
     // Locks that are wound around each other.
@@ -600,114 +605,171 @@ internal sealed class HairSculptor
             {
                 Taper = 0,
                 Settle = 1,
-                Root = 0.75f,
+                Root = 0.9f,
                 Tone = Tone(0.09f),
             },
             isRing: true
         );
     }
 
-    // A tail that rises from its tie and falls in an arc, thickest in the middle.
-    private void Tail(Vector3 tie, float length)
+    // A tail that rises from its tie, falls in an arc and lies before a shoulder; it is thickest in the middle.
+    private void Tail(Vector3 tie)
     {
-        const int Count = 10;
-        var (root, outward) = (scalp.On(tie, 0.004f), tie with { X = 0 });
+        const int Count = 9;
+        var root = scalp.On(tie, 0.004f);
+        Vector3[] way =
+        [
+            root,
+            root + new Vector3(0, 0.03f, -0.024f) * scalp.Size,
+            root + new Vector3(0.02f, -0.01f, -0.055f) * scalp.Size,
+            scalp.At(0.056f, 0.06f, -0.11f),
+            scalp.At(0.076f, -0.02f, -0.04f),
+            scalp.At(0.076f, -0.1f, 0.05f),
+            scalp.At(0.07f, -0.18f, 0.1f),
+        ];
+        var shoulders = sculpture.StrokesNear(scalp.At(0, -0.12f, 0), 0.26f);
+        for (var i = 4; i < way.Length; i++)
+            way[i] = sculpture.PushOut(way[i], 0.02f, shoulders);
+        Vector3 Middle(float s)
+        {
+            var place = Math.Clamp(s, 0, 0.9999f) * (way.Length - 1);
+            var i = (int)place;
+            Vector3 At(int k) => way[Math.Clamp(k, 0, way.Length - 1)];
+            return Spline(At(i - 1), At(i), At(i + 1), At(i + 2), place - i);
+        }
         locks.AddCombed(
             (i, s) =>
             {
+                var along = Vector3.Normalize(Middle(s + 0.02f) - Middle(s - 0.02f));
+                var aside = Vector3.Normalize(Vector3.Cross(along, new Vector3(-0.5f, 0, 1)));
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
-                var own = length * scalp.Size;
-                var thick = (0.008f * MathF.Min(1, s * 20) + 0.017f * MathF.Sin(MathF.PI * MathF.Min(1, s * 0.85f))) * scalp.Size;
-                var away = new Vector3(sin, 0.1f, cos);
-                var arc = MathF.Min(1, s * 2.6f);
-                var at =
-                    root
-                    + outward * (0.062f * MathF.Sin(arc * MathF.PI / 2) * scalp.Size)
-                    + new Vector3(0.055f * s * s, 0.016f * MathF.Sin(arc * MathF.PI) * scalp.Size - own * MathF.Pow(s, 1.5f), 0.02f * s * s);
-                return (at + away * thick, away);
+                var away = aside * cos + Vector3.Cross(along, aside) * sin;
+                var thick = 0.009f * MathF.Min(1, s * 20) + 0.015f * MathF.Sin(MathF.PI * MathF.Min(1, s * 0.9f));
+                return (Middle(s) + away * (thick * scalp.Size), away);
             },
             Count,
             _ => new Lock
             {
-                Fall = length,
-                Taper = 1.1f,
-                Arch = 0.6f,
+                Fall = 0.3f,
+                Taper = 0.7f,
+                Arch = 0.9f,
+                Root = 0.95f,
                 Tone = Tone(0.1f),
             },
             isRing: true
         );
     }
 
-    // How far roots are from a parting: on the crown both sides overlap, or one could look through between them.
-    private static float Parting(float t) => float.Lerp(-0.035f, -0.05f, Math.Clamp(t * 4, 0, 1));
+    private static Vector3 Spline(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
+        b + (c - a + (a * 2 - b * 5 + c * 4 - d + ((b - c) * 3 + d - a) * t) * t) * (0.5f * t);
 
-    // Down to the jaw from a side parting, and swept over the brow.
+    // How far roots are from a parting: the skin shows above the brow; on the crown both sides overlap, or one could look through between them.
+    private static float Parting(float t) => float.Lerp(0.012f, -0.05f, Math.Clamp(t * 3, 0, 1));
+
+    // Down to the chin from a side parting, with ends that turn in.
     private void Bob()
     {
-        var (front, back) = (D(-26, 9), D(-168, 62));
+        var (front, back) = (D(-26, 15), D(-168, 62));
         Close(0.004f, parting: (front, back));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             Lock Hanging(float t)
             {
                 var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
-                var around = side * float.Lerp(39, 181, t) + Jitter(3);
+                var around = side * float.Lerp(37, 181, MathF.Pow(t, 1.15f)) + Jitter(2 * t);
                 var behind = MathF.Min(1, t * 3.5f);
-                return new Lock(
-                    part,
-                    D(around * float.Lerp(0.35f, 1, behind), float.Lerp(side > 0 ? -1 : 8, 46, behind)),
-                    D(around, float.Lerp(-14, 2, behind))
-                )
+                var to = D(around, float.Lerp(-12, 2, behind));
+                return new Lock(part, D(around * float.Lerp(0.4f, 1, behind), float.Lerp(side > 0 ? 9 : 12, 46, behind)), to)
                 {
-                    // Longest beside the chin, and short at the nape.
-                    Fall = 0.084f + 0.024f * behind - 0.016f * t + Jitter(0.002f),
-                    Curl = 0.25f + 0.2f * behind,
+                    Fall = DownTo(to, float.Lerp(0.012f, 0.026f, t)) + Jitter(0.001f),
+                    Curl = 0.7f,
                     Wave = -0.002f,
-                    Lift = 0.005f,
-                    Volume = 0.009f * MathF.Min(1, 0.3f + t * 4),
-                    Peak = 0.55f,
-                    Taper = 0.15f,
-                    Root = 0.82f,
-                    Tone = Tone(0.05f),
+                    Lift = 0.006f,
+                    Volume = 0.011f * MathF.Min(1, 0.5f + t * 4),
+                    Peak = 0.5f,
+                    Taper = 0,
+                    IsCut = true,
+                    Root = 0.8f,
+                    Tone = Tone(0.06f),
                 };
             }
-            Comb(12, 13, Hanging, wide: 0.009f);
+            Curtain(12, 9, Hanging);
         }
     }
 
-    // Long and loose, parted at the side.
+    // How far a lock that leaves the head somewhere hangs down to a height above the head's joint.
+    private float DownTo(Vector3 from, float height) => (scalp.On(from).Y - scalp.At(0, height, 0).Y) / scalp.Size;
+
+    // Long hair: locks of different width side by side, some that lie on them, and single strands.
+    private void Curtain(int count, int over, Func<float, Lock> each)
+    {
+        locks.AddCombed(count, i => each(Math.Clamp((i + (i % (count - 1) == 0 ? 0 : Jitter(0.28f))) / (count - 1f), 0, 1)) with { Arch = 0.9f, Sheen = 0.3f });
+        for (var i = 0; i < over && isFree; i++)
+        {
+            var @lock = each((i + 0.5f + Jitter(0.3f)) / over);
+            locks.Add(
+                @lock with
+                {
+                    Wide = 0.012f * (1 + Jitter(0.35f)),
+                    Lift = @lock.Lift + 0.005f,
+                    Fall = @lock.Fall * (0.97f + Jitter(0.04f)),
+                    Taper = 0.6f,
+                    Root = 0.9f,
+                    Tone = Tone(0.06f),
+                    Sheen = 0.3f,
+                    IsOver = true,
+                }
+            );
+        }
+        for (var i = 0; i < over && isFree && sculpture.IsCloseUp; i++)
+        {
+            var @lock = each((i + 0.5f + Jitter(0.5f)) / over);
+            locks.Add(
+                @lock with
+                {
+                    Wide = 0.004f * (1 + Jitter(0.4f)),
+                    Lift = @lock.Lift + 0.001f,
+                    Arch = 0.4f,
+                    Fall = @lock.Fall * (0.95f + Jitter(0.05f)),
+                    Curl = @lock.Curl + Jitter(0.4f),
+                    Taper = 1,
+                    Root = 0.95f,
+                    Thin = 0.2f,
+                    Tone = Tone(0.1f),
+                    IsCut = false,
+                    IsOver = true,
+                }
+            );
+        }
+    }
+
+    // Long and loose, parted at the side. It falls on the chest and behind the shoulders.
     private void Long()
     {
-        var (front, back) = (D(13, 13), D(165, 62));
+        var (front, back) = (D(13, 18), D(165, 62));
         Close(0.004f, parting: (front, back));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            Comb(
-                15,
-                11,
+            Curtain(
+                16,
+                12,
                 t =>
                 {
                     var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
-                    var around = side * float.Lerp(37, 181, MathF.Pow(t, 1.25f)) + Jitter(3);
-                    var (behind, layered) = (MathF.Min(1, t * 4), MathF.Max(0, 1 - t * 3));
-                    return new(
-                        part,
-                        D(around * float.Lerp(0.45f, 1, behind), float.Lerp(4, 48, behind)),
-                        D(around, float.Lerp(side > 0 ? -12 : -26, 0, behind))
-                    )
+                    var around = side * float.Lerp(37, 181, MathF.Pow(t, 1.5f)) + Jitter(2 * t);
+                    var behind = MathF.Min(1, t * 4);
+                    // Beside the arms it ends on the shoulders.
+                    var shoulder = MathF.Exp(-MathF.Pow((MathF.Abs(around) - 100) / 26, 2));
+                    return new(part, D(around * float.Lerp(0.5f, 1, behind), float.Lerp(side > 0 ? 10 : 12, 48, behind)), D(around, float.Lerp(-16, 0, behind)))
                     {
-                        // In front it is cut in layers; beside the arms it ends on the shoulders.
-                        Fall =
-                            0.27f
-                            - 0.11f * MathF.Exp(-MathF.Pow(MathF.Max(0, MathF.Abs(around) - 118) / 36, 2))
-                            + 0.03f * layered
-                            + Jitter(0.006f + 0.01f * layered),
-                        Wave = 0.006f,
-                        Lift = 0.005f,
-                        Volume = 0.009f * MathF.Min(1, 0.5f + t * 4),
+                        Fall = 0.25f - 0.08f * shoulder + Jitter(0.012f),
+                        Wave = 0.012f,
+                        Curl = 0.15f,
+                        Lift = 0.007f,
+                        Volume = 0.008f * MathF.Min(1, 0.5f + t * 4),
                         Peak = 0.45f,
-                        Taper = 0.15f,
+                        Taper = 0.4f,
                         Root = 0.75f,
-                        Tone = Tone(0.05f),
+                        Tone = Tone(0.06f),
                     };
                 }
             );
@@ -718,28 +780,72 @@ internal sealed class HairSculptor
     {
         locks.Below = 0.0025f;
         CloseHair.Add(sculpture, scalp, hair, recipe.Skin, locks.Below, static n => Math.Clamp(5.2f + n.X * 8, 0.6f, 1));
-        Comb(
+        Curtain(
             17,
-            13,
+            11,
             t =>
             {
-                var part = Vector3.Normalize(Vector3.Lerp(D(-40, 14), D(-158, 28), t) + new Vector3(-0.05f, t * (1 - t), 0));
-                var (around, back) = (float.Lerp(46, 184, t) + Jitter(3), MathF.Min(1, t * 4));
-                return new(part, D(around * float.Lerp(0.3f, 0.85f, back), float.Lerp(2, 62, back)), D(around, float.Lerp(-6, 2, back)))
+                var part = Vector3.Normalize(Vector3.Lerp(D(-40, 16), D(-158, 28), t) + new Vector3(-0.05f, t * (1 - t), 0));
+                var (around, back) = (float.Lerp(42, 184, MathF.Pow(t, 1.2f)) + Jitter(2), MathF.Min(1, t * 4));
+                var to = D(around, float.Lerp(-10, 2, back));
+                return new(part, D(around * float.Lerp(0.25f, 0.85f, back), float.Lerp(15, 62, back)), to)
                 {
-                    Fall = 0.15f + 0.02f * MathF.Sin(t * 5) + Jitter(0.014f),
-                    Lift = 0.004f,
-                    Volume = 0.009f * MathF.Min(1, 0.45f + t * 3),
+                    Fall = DownTo(to, float.Lerp(-0.06f, 0, t)) + Jitter(0.008f),
+                    Lift = 0.006f,
+                    Volume = 0.011f * MathF.Min(1, 0.6f + t * 3),
                     Peak = 0.5f,
-                    Wave = -0.009f * (1 - back),
+                    Wave = 0.008f,
                     IsSoft = true,
-                    Curl = 0.6f,
-                    Taper = 0.6f,
+                    Curl = 0.3f,
+                    Taper = 0.4f,
                     Root = 0.8f,
                     Tone = Tone(0.06f),
                 };
             }
         );
+    }
+
+    // Short curls all over the head, closer at the sides.
+    private void Curls()
+    {
+        Close(0.007f);
+        ShortHairs();
+        if (!isFree)
+            return;
+        var count = sculpture.IsCloseUp ? 300 : 90;
+        for (var i = 0; i < count; i++)
+        {
+            // Evenly over the head, along a spiral from the crown.
+            var (around, up) = (i * 137.508f, 90 - MathF.Acos(1 - 1.5f * (i + 0.5f) / count) * 180 / MathF.PI);
+            if (up < scalp.Hairline(around) + 2)
+                continue;
+            var n = D(around + Jitter(4), up + Jitter(3));
+            var (grown, top) = (scalp.Grown(n), Math.Clamp(n.Y * 1.3f + 0.2f, 0, 1));
+            var aside = Vector3.Normalize(Vector3.Cross(n, new Vector3(Jitter(1), Jitter(1), Jitter(1))));
+            var other = Vector3.Cross(n, aside);
+            var middle = scalp.On(n, 0.003f + grown * (0.003f + 0.009f * top));
+            var (radius, high, turns) = (0.0095f + Jitter(0.002f), grown * (0.004f + 0.006f * top) + Jitter(0.002f), 5.6f + Jitter(1));
+            locks.Add(
+                s =>
+                {
+                    var (sin, cos) = MathF.SinCos(s * turns);
+                    var ring = aside * cos + other * sin;
+                    return (middle + (ring * (radius * (1 - 0.5f * s)) + n * (high * s)) * scalp.Size, Vector3.Normalize(n + ring * 0.7f));
+                },
+                new Lock
+                {
+                    Wide = 0.0055f,
+                    Taper = 0.6f,
+                    Arch = 1,
+                    Settle = 1,
+                    Root = 0.7f,
+                    Tone = Tone(0.14f),
+                    Sheen = 0.25f,
+                    IsOver = true,
+                },
+                isFar: i % 3 == 0
+            );
+        }
     }
 
     // Tints the scalp with the hair colour, fading towards the face.

@@ -36,6 +36,9 @@ internal readonly record struct Lock(Vector3 From, Vector3 Over, Vector3 To)
     /// <summary>How pointed its end is: 0 stays as wide as it is.</summary>
     public float Taper { get; init; } = 0.85f;
 
+    /// <summary>Whether it ends in a clean cut, not in thinning strands.</summary>
+    public bool IsCut { get; init; }
+
     /// <summary>How round it is across, and how deep the grooves between combed locks are.</summary>
     public float Arch { get; init; } = 1;
 
@@ -47,6 +50,9 @@ internal readonly record struct Lock(Vector3 From, Vector3 Over, Vector3 To)
 
     /// <summary>How much one sees between its strands, 0 to 1.</summary>
     public float Thin { get; init; }
+
+    /// <summary>How much light it mirrors in a band around the head, 0 to 1.</summary>
+    public float Sheen { get; init; }
 
     /// <summary>How bright its root is beside the rest.</summary>
     public float Root { get; init; } = 0.66f;

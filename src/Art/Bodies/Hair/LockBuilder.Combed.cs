@@ -74,6 +74,9 @@ internal sealed partial class LockBuilder
             // Some grooves are shallow, so that two locks look like a wide one.
             var shallow = grown[Wrap(own)].Groove * (part == 0 ? 0 : 0.8f);
             (height, shade) = (float.Lerp(height, 0.9f, shallow), float.Lerp(shade, 1, shallow));
+            // Little light reaches deep grooves.
+            var deep = (1 - height) * MathF.Max(0, @lock.Arch - 0.6f);
+            shade *= 1 - 0.7f * deep;
             // Grooves end before the locks, whose ends are pointed.
             reach *= 1 - (1 - height) * 0.28f * @lock.Taper * (1 - @lock.Settle);
             var edge = isRing ? 1 : Math.Clamp(MathF.Min(column, columns - 1 - column) / (float)each * (isLong ? 3.2f : 1.4f) + 0.05f, 0, 1);
@@ -91,13 +94,13 @@ internal sealed partial class LockBuilder
                     level > 0
                         ? 1
                         : MathF.Min(MathF.Min(edge, Cover(t, 0, @lock)), isLong && !@lock.IsSoft ? 1 : Math.Clamp((t * 0.2f - begins) / 0.024f, 0, 1));
-                var surface = isLong ? Dimmed(row == 0 ? default : Vector3.Normalize(at - before)) : hair;
+                var surface = Mirroring(isLong ? Dimmed(row == 0 ? default : Vector3.Normalize(at - before)) : hair, @lock, up, t);
                 before = at;
                 points[row * columns + column] = new(
                     at,
                     up,
                     surface.Tone(@lock.Tone * shade * float.Lerp(@lock.Root, 1, root) * (1 + 0.2f * t * t * (1 - @lock.Settle))),
-                    float.Lerp(@lock.Root, 1, root) * float.Lerp(0.82f, 1, height) * (isLong ? 1 - 0.25f * t : 1),
+                    float.Lerp(@lock.Root, 1, root) * (float.Lerp(0.82f, 1, height) - 0.6f * deep) * (isLong ? 1 - 0.25f * t : 1),
                     new(Across(across), 0.05f + t * 0.3f),
                     cover
                 );
@@ -107,7 +110,7 @@ internal sealed partial class LockBuilder
             across = next;
         }
         TurnNormals(points, columns, isRing);
-        sculpture.Strands.Add(level, points, columns, Skinning(isLong), isLong ? hangs : int.MaxValue, Joint);
+        sculpture.Strands.Add(level, points, columns, Skinning(isLong), isLong && !isRing ? hangs : int.MaxValue, Joint);
 
         // Strands are finer than the grain is by itself; it turns back where it ends.
         static float Across(float at) => 0.05f + 0.9f * (1 - MathF.Abs(1 - at * 1.8f % 2));

@@ -159,7 +159,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             // Neighbours wave together.
             at +=
                 (outward + Vector3.Cross(outward, Vector3.UnitY) * Math.Clamp(outward.X * -2, -0.6f, 0.6f))
-                * (@lock.Wave * MathF.Cos(t * 7.5f + outward.Z - MathF.Abs(outward.X) * 2) * step / 0.03f);
+                * (@lock.Wave * MathF.Min(1, t * 2) * MathF.Cos(t * 7.5f + outward.Z - MathF.Abs(outward.X) * 2) * step / 0.03f);
             direction = Vector3.Normalize(at - apart);
             apart = at;
             var drawn = closer * (i - lying + 1);
@@ -168,7 +168,9 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             // It lies on the shoulders, as flat as they are.
             if (at.Y < scalp.At(0, 0, 0).Y)
             {
-                var free = at;
+                // It stays outside an open collar.
+                var (free, neck) = (at, scalp.At(0, 0, 0) with { Y = at.Y });
+                at = neck + (at - neck) * MathF.Max(1, 0.074f * scalp.Size / Vector3.Distance(at, neck));
                 at = sculpture.PushOut(at, 0.013f, shoulders ??= sculpture.StrokesNear(scalp.At(0, -0.12f, 0), 0.26f));
                 up += (at - free) / 0.008f;
                 direction = Vector3.Normalize(at - line[i - 1]);
@@ -179,7 +181,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             (line[i], away[i]) = (at, Vector3.Normalize(outward + up));
         }
         // It swings over the ears in a wide bow.
-        for (var round = 0; round < 4; round++)
+        for (var round = 0; round < 10; round++)
         for (var i = lying / 2; i < Samples - 1; i++)
             line[i] = Vector3.Lerp(line[i], (line[i - 1] + line[i + 1]) / 2, 0.6f);
         ClearCollar(outward);
@@ -238,7 +240,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 points[row * columns + column] = new(
                     at + side * (c * w) + up * (arch * w + c * 0.0012f * scalp.Size),
                     normal,
-                    (@lock.Fall > 0.1f ? Dimmed(Vector3.Cross(side, up)) : hair).Tone(tone),
+                    Mirroring(@lock.Fall > 0.1f ? Dimmed(Vector3.Cross(side, up)) : hair, @lock, up, t).Tone(tone),
                     float.Lerp(@lock.Root, 1, root) * (1 - 0.12f * c * c) * (@lock.Fall > 0.1f ? 1 - 0.3f * t : 1),
                     // Strands come together at its end.
                     seed + new Vector2((c + 1) * float.Lerp(w, @lock.Wide, 0.5f) * 1.6f, t * 0.3f),
@@ -254,6 +256,13 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
     // Where locks lie level, light would run along their whole length and end at a corner.
     private Surface Dimmed(Vector3 direction) => hair with { Roughness = MathF.Min(1, hair.Roughness + 0.2f * (1 - MathF.Abs(direction.Y))) };
 
+    // Even black hair shines where it turns down at the sides of the crown.
+    private static Surface Mirroring(Surface surface, Lock @lock, Vector3 up, float t)
+    {
+        var band = @lock.Sheen * MathF.Min(1, t * 6) * MathF.Exp(-MathF.Pow((Scalp.Up(up) - 46 - @lock.Tone * 8) / 12, 2));
+        return band < 0.01f ? surface : surface with { Albedo = surface.Albedo.Mix(surface.Albedo.Mix(Colour.White, 0.4f), band) };
+    }
+
     private SkinningMode Skinning(bool isLong) =>
         Joint != Humanoid.Head ? SkinningMode.Bending
         : isLong ? SkinningMode.Hair
@@ -266,7 +275,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 @lock.IsOver ? t * 3.5f
                     : @lock.Fall > 0.1f && !@lock.IsSoft ? 0.5f + t * 20
                     : 0.1f + t * 8,
-                (1 - t) * (@lock.IsOver ? 3 : 9 - 7 * @lock.Settle)
+                (@lock.IsCut ? 0.6f : 0) + (1 - t) * (@lock.IsOver ? 3 : 9 - 7 * @lock.Settle)
             ),
             1
         )
