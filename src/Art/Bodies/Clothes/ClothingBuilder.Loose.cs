@@ -151,8 +151,11 @@ internal sealed partial class ClothingBuilder
                 Vector3.UnitX,
                 new(Leg(side, 0.14f) - new Vector3(0.008f * side, 0, 0) * scale, 0.086f * thigh + wide - narrow, 0.092f * thigh + wide - narrow, hip),
                 new(Leg(side, 0.45f) - new Vector3(0.004f * side, 0, 0) * scale, 0.082f * thigh + wide - narrow, 0.089f * thigh + wide - narrow, hip),
-                new(knee, 0.07f * shin + wide, 0.075f * shin + wide, hip),
-                new(Shin(0.5f, -0.008f), 0.065f * shin + wide, 0.071f * shin + wide, hip + 1),
+                // The knee pushes it out, and below its hollow it falls back.
+                new(Leg(side, 0.84f) - new Vector3(0, 0, 0.003f) * scale, 0.069f * shin + wide, 0.074f * shin + wide, hip),
+                new(knee + new Vector3(0, 0.004f, 0.007f) * scale, 0.071f * shin + wide, 0.077f * shin + wide, hip),
+                new(Shin(0.2f, -0.004f), 0.063f * shin + wide, 0.068f * shin + wide, hip + 1),
+                new(Shin(0.5f, -0.011f), 0.065f * shin + wide, 0.071f * shin + wide, hip + 1),
                 // The cloth piles up on the shoe.
                 new(Shin(0.7f, -0.012f, 0.004f), hem + 0.005f * scale + wide + bag * 0.5f, hem + 0.009f * scale + wide + bag * 0.5f, hip + 1),
                 new(Shin(0.8f, -0.002f, -0.004f), hem - 0.001f * scale + wide + bag, hem + 0.003f * scale + wide + bag, hip + 1),

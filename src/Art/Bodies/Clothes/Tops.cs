@@ -120,9 +120,15 @@ internal static class Tops
         },
         [14023] = static (t, _) =>
         {
-            var cloth = Fabric.Cloth(0x6E988E);
-            Shirt(t, cloth, 0.7f, 0.1f, neck: 0.074f);
+            // Scrubs with dark edges, and in the pocket a pen and the ward's pass.
+            var (cloth, edge, paper) = (Fabric.Cloth(0x6E988E), Fabric.Cloth(0x2E5650), Fabric.Paint(0xD8D8D0));
+            t.Top(cloth, 0.009f, 0.7f, 0.1f, 0.0045f, 0.074f, hem: edge);
             ChestPockets(t, cloth, 1);
+            Pen(t, 0.05f, 0x28406A);
+            Pen(t, 0.067f, 0xB03028);
+            var left = t.Torso with { Side = -1 };
+            t.Fit.Plate(left, (32, 13), (0.6f, 0.7f), 0.004f, paper, null, (5, 3), edge, SkinningMode.Bending, true);
+            t.Fit.Plate(left, (32, 13), (0.675f, 0.7f), 0.0055f, edge, null, (5, 2), edge, SkinningMode.Bending, true);
         },
         [14024] = static (t, _) => Armour.Chest(t, Harness.WinterWarden),
         [14025] = static (t, trim) =>
@@ -475,6 +481,13 @@ internal static class Tops
             );
             t.Fit.Plate(trunk, (32, 18), (from + 0.14f, from + 0.19f), 0.0066f, cloth.Tone(0.94f), null, (5, 3), cloth.Tone(0.8f), SkinningMode.Bending, true);
         }
+    }
+
+    // It looks out of the right one.
+    private static void Pen(ClothingBuilder t, float x, int colour)
+    {
+        if (!t.IsRough)
+            t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.755f).Y, x * t.Scale), new(0.0075f, 0.036f, 0.0075f), Fabric.Paint(colour), null, 0.001f);
     }
 
     private static void Vest(ClothingBuilder t, Surface cloth, int pockets)

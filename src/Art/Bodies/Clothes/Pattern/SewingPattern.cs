@@ -84,22 +84,22 @@ internal static class SewingPattern
     private static void Leg(PieceDrawing leg)
     {
         // The cloth falls straight from the hip. Folds above the crotch would look like bulges.
-        leg.Hold((-0.08f, 0.06f), 95, 18, (0.26f, 0.62f), 1.6f, 0.0075f, -5);
+        leg.Hold((-0.08f, 0.06f), 95, 22, (0.22f, 0.6f), 2.2f, 0.0135f, -5);
         // Short ones at the bend of the hip.
-        leg.Hold((-0.225f, 0.235f), 8, 38, (0.03f, 0.18f), 2.4f, 0.003f, 8);
+        leg.Hold((-0.225f, 0.235f), 14, 40, (0.03f, 0.22f), 3, 0.0085f, 10);
         // Below the seat.
-        leg.Hold((0.2f, 0.25f), 165, 48, (0.03f, 0.24f), 2.2f, 0.0065f, -20);
+        leg.Hold((0.2f, 0.25f), 165, 48, (0.03f, 0.24f), 2.6f, 0.0115f, -20);
         // From the hollow of the knee around to its front.
-        leg.Hold((0.135f, 0.555f), 0, 50, (0.02f, 0.24f), 2.4f, 0.0095f, 10);
-        leg.Hold((0.1f, 0.555f), 180, 50, (0.02f, 0.24f), 2.4f, 0.0095f, -10);
+        leg.Hold((0.135f, 0.555f), 0, 50, (0.02f, 0.24f), 3, 0.019f, 10);
+        leg.Hold((0.1f, 0.555f), 180, 50, (0.02f, 0.24f), 3, 0.019f, -10);
         // From the calf on the cloth piles up, from one side and the other.
-        leg.Hold((-0.23f, 0.74f), 12, 44, (0.02f, 0.21f), 2, 0.006f, 8);
-        leg.Hold((-0.01f, 0.8f), 170, 44, (0.02f, 0.21f), 2, 0.0066f, -8);
-        leg.Hold((-0.22f, 0.86f), 8, 44, (0.02f, 0.21f), 2, 0.0072f, 8);
-        leg.Hold((0, 0.91f), 188, 44, (0.02f, 0.21f), 2, 0.006f, -8);
-        leg.Hold((0.23f, 0.77f), 170, 44, (0.02f, 0.21f), 2, 0.0066f, 8);
-        leg.Hold((0.02f, 0.84f), 10, 44, (0.02f, 0.21f), 2, 0.0072f, -8);
-        leg.Hold((0.22f, 0.9f), 172, 44, (0.02f, 0.21f), 2, 0.006f, 8);
+        leg.Hold((-0.23f, 0.74f), 12, 44, (0.02f, 0.21f), 2, 0.008f, 8);
+        leg.Hold((-0.01f, 0.8f), 170, 44, (0.02f, 0.21f), 2, 0.0086f, -8);
+        leg.Hold((-0.22f, 0.86f), 8, 44, (0.02f, 0.21f), 2, 0.0092f, 8);
+        leg.Hold((0, 0.91f), 188, 44, (0.02f, 0.21f), 2, 0.008f, -8);
+        leg.Hold((0.23f, 0.77f), 170, 44, (0.02f, 0.21f), 2, 0.0086f, 8);
+        leg.Hold((0.02f, 0.84f), 10, 44, (0.02f, 0.21f), 2, 0.0092f, -8);
+        leg.Hold((0.22f, 0.9f), 172, 44, (0.02f, 0.21f), 2, 0.008f, 8);
         leg.Drape();
     }
 
