@@ -34,18 +34,9 @@ internal sealed partial class ClothingBuilder
                 foreach (var side in Sides)
                     Slope(cloth, side, thickness * scale, Sleeve);
                 var opening = Neck * NeckWidth + 0.005f;
-                Sculpture.Cone(
-                    keep with
-                    {
-                        Mode = StrokeMode.Cut,
-                        Blend = 0.003f,
-                        Detail = Sculpture.IsCloseUp ? 3 : 1,
-                    },
-                    NeckOpening.Low,
-                    NeckOpening.High,
-                    opening * scale,
-                    (opening + 0.09f) * scale
-                );
+                var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = Sculpture.IsCloseUp ? 3 : 1 };
+                Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, opening * scale, (opening + 0.09f) * scale);
+                CutOffChin(cut);
             },
             Garment.Buttoned
         );

@@ -159,9 +159,7 @@ internal sealed partial class ClothingBuilder
                     Sculpture.Ball(cut, From(On(side, Humanoid.RightArm), 0.024f * side, -0.022f, 0), new Vector3(0.062f, 0.088f, 0.2f) * scale);
                 var opening = neck + (hasBand ? 0.005f : 0);
                 Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, opening * scale, (opening + 0.03f) * scale);
-                // Chin and jaw are no shoulders.
-                Sculpture.Ball(cut, From(Humanoid.Neck, 0, 0.086f, 0.1f), new Vector3(0.075f, 0.06f, 0.065f) * scale);
-                Sculpture.Box(cut, From(Humanoid.Neck, 0, 0.158f, 0.1775f), new Vector3(0.18f, 0.2f, 0.325f) * scale, 0.004f);
+                CutOffChin(cut);
                 foreach (var side in open > 0 ? Sides : [])
                 {
                     // Both halves fall apart towards the hem.
@@ -203,6 +201,13 @@ internal sealed partial class ClothingBuilder
                     Sleeve(side, sleeves - 0.02f, 0.022f, 0.0032f, edge);
         if (open <= 0 && below > 0.02f && !HasSkirt)
             Fit.Hem(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(bottom), 0.011f, edge, 42, rise: 0.018f, isThin: isTurned);
+    }
+
+    // Chin and jaw are no shoulders.
+    private void CutOffChin(Brush cut)
+    {
+        Sculpture.Ball(cut, From(Humanoid.Neck, 0, 0.086f, 0.1f), new Vector3(0.075f, 0.06f, 0.065f) * scale);
+        Sculpture.Box(cut, From(Humanoid.Neck, 0, 0.158f, 0.1775f), new Vector3(0.18f, 0.2f, 0.325f) * scale, 0.004f);
     }
 
     /// <summary>Legwear from the waist down to a part of the leg: 1 is the knee, 2 the ankle. It ends inside boots.</summary>
