@@ -12,7 +12,7 @@ internal sealed class CutawayPart
         RiseTime = 0.4f;
 
     /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
-    private const float Patience = 1.2f;
+    private const float Patience = 2;
 
     /// <summary>What starts higher than this hangs, and vanishes entirely.</summary>
     private const float HangingHeight = 0.6f;
@@ -142,8 +142,10 @@ internal sealed class CutawayPart
         else if (isAtOnce || isPlayers && Wall != null)
             hidAt = -Patience;
         var isWanted = IsWanted;
-        foreach (var holder in Holders)
-            isWanted |= holder.IsWanted;
+        // What stands on the floor by itself stays for the player, though he sees through the back of the wall behind it.
+        if (!isPlayers || !IsSmall || foot > HangingHeight)
+            foreach (var holder in Holders)
+                isWanted |= holder.IsWanted;
         if (!isWanted && sunk == 0 && Host == null)
             return;
         // The player's camera sees walls only from behind when they go, and mustn't see through them when it turns.

@@ -151,7 +151,7 @@ public sealed class RoomCutaways : Behaviour
                 : isPlayers && part.Wall is { } wall
                     ? isBehindWall && StandsIn(wall, eye, 0)
                         || IsCloseUp(main) && CoversHead(part, eye, isInWall ? default : main.Owner.Right)
-                : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsLarge(part) || IsHiding(part);
+                : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsLarge(part) || IsHiding(part) || MayHideAgain(part);
             part.Step(isHiding, isAtOnce, eye, point, isPlayers);
         }
         UpdateLoose(isAtOnce);
@@ -278,6 +278,18 @@ public sealed class RoomCutaways : Behaviour
                 : part.IsUnder(eyes[1]) ? CloseToTop
                 : Close
         );
+
+    /// <summary>Whether something that has gone is still so near to the player, the camera or the line between them that it would soon go again.</summary>
+    private bool MayHideAgain(CutawayPart part)
+    {
+        const float Beside = 1.2f;
+        if (!isPlayers || !part.IsGone)
+            return false;
+        for (var along = 0f; along <= 1; along += 0.25f)
+            if (part.DistanceTo(Vector3.Lerp(eyes[0], lastPoint, along)) < Beside)
+                return true;
+        return false;
+    }
 
     private bool IsHiding(CutawayPart part)
     {
