@@ -200,7 +200,7 @@ internal static class CharacterLooks
         [45002] = Man(91, 14026, 19006, 102, 0x2A1E18) with { Shape = ShapeValues.Build(1.1f, 0.6f), Head = 202 },
         [45003] = Woman(92, 14028, 19012, 105, 0xE0D0A0) with { Shape = ShapeValues.Build(0.8f, 0) },
         [45004] = Man(93, 14009, 19025, 103, 0x9AB4C8) with { Head = 203 },
-        [45005] = Woman(94, 14020, 19021, 104, 0x8A1E1E),
+        [45005] = Woman(94, 14020, 19021, 101, 0x8A1E1E),
         [45006] = Man(95, 14014, 19009, 0, 0x6A5A50) with { Size = 1.16f, Shape = ShapeValues.Build(1.7f, 0.8f), Head = 206 },
 
         // Player skins.

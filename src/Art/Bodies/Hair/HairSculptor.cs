@@ -676,7 +676,7 @@ internal sealed class HairSculptor
             Lock Hanging(float t)
             {
                 var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
-                var around = side * float.Lerp(37, 181, MathF.Pow(t, 1.15f)) + Jitter(2 * t);
+                var around = side * float.Lerp(34, 181, MathF.Pow(t, 1.15f)) + Jitter(2 * t);
                 var behind = MathF.Min(1, t * 3.5f);
                 var to = D(around, float.Lerp(-12, 2, behind));
                 return new Lock(part, D(around * float.Lerp(0.4f, 1, behind), float.Lerp(side > 0 ? 9 : 12, 46, behind)), to)
@@ -711,10 +711,11 @@ internal sealed class HairSculptor
                 @lock with
                 {
                     Wide = 0.012f * (1 + Jitter(0.35f)),
-                    Lift = @lock.Lift + 0.005f,
+                    // Its sides lie in the others.
+                    Lift = @lock.Lift + 0.003f,
+                    Arch = 1.5f,
                     Fall = @lock.Fall * (0.97f + Jitter(0.04f)),
                     Taper = 0.6f,
-                    Root = 0.9f,
                     Tone = Tone(0.06f),
                     Sheen = 0.3f,
                     IsOver = true,

@@ -54,7 +54,15 @@ internal sealed partial class LockBuilder
     {
         var (each, rows) = level switch
         {
-            0 => (4, (isLong ? 18 : 14) + (sculpture.IsCloseUp ? 8 : 0)),
+            0 => (
+                4,
+                (isLong ? 18 : 14)
+                    + (
+                        !sculpture.IsCloseUp ? 0
+                        : isLong ? 14
+                        : 8
+                    )
+            ),
             1 => (2, isLong ? 8 : 7),
             _ => (1, 5),
         };
@@ -123,7 +131,17 @@ internal sealed partial class LockBuilder
             var sample = Math.Min((int)place, Samples - 2);
             var (i0, i1, i2, i3) = (Wrap(i - 1), Wrap(i), Wrap(i + 1), Wrap(i + 2));
             var f = place - sample;
-            Vector3 On(int guide) => Vector3.Lerp(lines[guide * Samples + sample].At, lines[guide * Samples + sample + 1].At, f);
+            Vector3 On(int guide)
+            {
+                var first = guide * Samples;
+                return Bend(
+                    lines[first + Math.Max(0, sample - 1)].At,
+                    lines[first + sample].At,
+                    lines[first + sample + 1].At,
+                    lines[first + Math.Min(sample + 2, Samples - 1)].At,
+                    f
+                );
+            }
             var (a, b, c, d) = (On(i0), On(i1), On(i2), On(i3));
             var curve = b + (c - a + (a * 2 - b * 5 + c * 4 - d + ((b - c) * 3 + d - a) * part) * part) * (0.5f * part);
             var away = Vector3.Lerp(lines[i1 * Samples + sample].Away, lines[i2 * Samples + sample].Away, part);

@@ -183,7 +183,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         // It swings over the ears in a wide bow.
         for (var round = 0; round < 10; round++)
         for (var i = lying / 2; i < Samples - 1; i++)
-            line[i] = Vector3.Lerp(line[i], (line[i - 1] + line[i + 1]) / 2, 0.6f);
+            line[i] = Vector3.Lerp(line[i], (line[i - 1] + line[i + 1]) / 2, 0.6f * MathF.Min(1, (i * 2f / lying - 1) * 0.8f));
         ClearCollar(outward);
         return true;
 
@@ -297,6 +297,9 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         var direction = Vector3.Normalize(line[Math.Min(i + 2, Samples - 1)] - line[Math.Max(i - 1, 0)]);
         var outward = Vector3.Lerp(away[i], away[i + 1], place - i);
         var side = Vector3.Normalize(Vector3.Cross(outward, direction));
-        return (Vector3.Lerp(line[i], line[i + 1], place - i), Vector3.Cross(direction, side), side);
+        return (Bend(line[Math.Max(0, i - 1)], line[i], line[i + 1], line[Math.Min(i + 2, Samples - 1)], place - i), Vector3.Cross(direction, side), side);
     }
+
+    // A point between b and c, on a curve that also bends towards their neighbours: the outline of a head has no corners.
+    private static Vector3 Bend(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) => Vector3.Lerp(b, c, t) - (a - b - c + d) * (t * (1 - t) * 0.25f);
 }
