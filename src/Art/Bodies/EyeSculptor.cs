@@ -71,6 +71,37 @@ internal sealed class EyeSculptor(Sculpture sculpture, HeadFrame head, EyeShape 
         sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Rigid, joint: x > 0 ? FaceJoints.RightEye : FaceJoints.LeftEye);
     }
 
+    // A ball's white would be dark beside the nose, where it turns away from the light; a real one lets light through.
+    private void White(int x, Surface white)
+    {
+        const int Columns = 24;
+        ReadOnlySpan<float> rows = [1.03f * MathF.Asin(eye.Iris / eye.Radius), 0.65f, 0.95f, 1.3f, 1.65f];
+        var points = new StrandPoint[(Columns + 1) * rows.Length];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (i / rows.Length) / Columns);
+            var (far, ahead) = MathF.SinCos(rows[i % rows.Length]);
+            var on = Vector3.Transform(new Vector3(cos * far, sin * far, ahead), Matrix4x4.CreateRotationY(Aside(x)));
+            var blood = Math.Clamp(1 - ahead * 1.4f, 0, 0.6f);
+            points[i] = new(
+                eye.Centre(x) + on * (eye.Radius * 1.005f),
+                Vector3.Normalize(on with { Z = on.Z + 1.6f }),
+                white with
+                {
+                    Albedo = white.Albedo.Mix(Dye.EyeCorner, blood),
+                    Grain = Grain.Skin,
+                },
+                0.9f,
+                new(0.5f, 0.5f),
+                1
+            );
+        }
+        sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Rigid, joint: x > 0 ? FaceJoints.RightEye : FaceJoints.LeftEye);
+    }
+
+    // Eyes look a little apart at rest.
+    private static float Aside(int x) => -0.05f * x;
+
     // Pale eyes would glow.
     private static float Brightening(Surface iris) => Math.Clamp(2.1f - 2.2f * iris.Albedo.G, 1.1f, 1.6f);
 
@@ -82,7 +113,7 @@ internal sealed class EyeSculptor(Sculpture sculpture, HeadFrame head, EyeShape 
             recipe.Decay != null ? Humanoid.Head
             : x > 0 ? FaceJoints.RightEye
             : FaceJoints.LeftEye;
-        parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(-0.05f * x) * Matrix4x4.CreateTranslation(centre);
+        parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(Aside(x)) * Matrix4x4.CreateTranslation(centre);
         var white = new Surface(Dye.EyeWhite, 0.4f, 0, 0.1f);
         var corner = white with { Albedo = Dye.EyeCorner };
         var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.42f), 0.3f, 0, 0.1f);
@@ -153,6 +184,8 @@ internal sealed class EyeSculptor(Sculpture sculpture, HeadFrame head, EyeShape 
                 Vector3 On(float turn, float far) => Vector3.Normalize(new(across + far * MathF.Cos(turn), up + far * MathF.Sin(turn), 1)) * (radius * 1.036f);
                 parts.Sheet([.. Enumerable.Range(0, 8).Select(i => new[] { On(i * MathF.Tau / 8, 0.001f), On(i * MathF.Tau / 8, wide) })], default, null, true);
             }
+            if (recipe.Decay == null)
+                White(x, white);
             Shine(x, coloured);
         }
         (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);

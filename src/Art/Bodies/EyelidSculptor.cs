@@ -67,15 +67,17 @@ internal sealed class EyelidSculptor(Sculpture sculpture, HeadFrame head, EyeSha
             {
                 var (column, r) = (i / rows.Length, i % rows.Length);
                 var (u, row) = (MathF.Abs(Across(column)), rows[r]);
+                // Beside the nose, folds run out sooner.
+                var (fades, ends) = Across(column) < 0 ? (2 * u - 1, 1.08f) : (4 * u - 3.2f, Beyond);
                 var along = At(column + 1, r) - At(column - 1, r);
                 var normal = Vector3.Normalize(Vector3.Cross(along, At(column, r + 1) - At(column, r - 1)));
                 points[i] = new(
                     eye.Centre(x) + places[i] * mirror,
                     normal * mirror * (normal.Z < 0 ? -1 : 1),
-                    new(skin.Times(row.Tone.Mix(corner, Math.Clamp(4 * u - 3.2f, 0, 1))), 0.6f, 0, 0, Grain.Skin),
+                    new(skin.Times(row.Tone.Mix(corner, Math.Clamp(fades, 0, 1))), 0.6f, 0, 0, Grain.Skin),
                     0.85f,
                     new(0.5f, 0.5f),
-                    row.Cover * Math.Clamp((Beyond - u) * 8, 0, 1)
+                    row.Cover * Math.Clamp((ends - u) * 8, 0, 1)
                 );
             }
             sculpture.Strands.Add(0, points, rows.Length, skinning);

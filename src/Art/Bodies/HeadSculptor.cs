@@ -357,7 +357,7 @@ internal sealed class HeadSculptor
                 Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.5f)
             );
             sculpture.Tint(soft, at, at, 0.0085f * size, 0.5f, -1, 1, 0, Grain.Skin);
-            sculpture.Tint(dark, at, at, 0.0048f * size, 0.95f, -1, 1.8f, 0, Grain.Skin);
+            sculpture.Tint(dark, at, at + new Vector3(0, 0.002f, -0.0045f) * size, 0.0048f * size, 0.95f, -1, 1.8f, 0, Grain.Skin);
         }
     }
 

@@ -133,7 +133,7 @@ internal sealed class MouthSculptor
             points[i] = new(
                 from[i],
                 // Its creases would catch single lights at the corners.
-                Vector3.Normalize(Vector3.Lerp(Vector3.Normalize(Vector3.Cross(down, along)), directions[i], 0.25f + 0.5f * u * u)),
+                Vector3.Normalize(Vector3.Lerp(Vector3.Normalize(Vector3.Cross(down, along)), Round(column), 0.6f + 0.35f * u * u)),
                 new(colour * tone, tone < 0.5f ? 0.9f : 0.45f + 0.4f * u * u, 0, 0, Grain.Skin),
                 MathF.Min(0.95f, tone),
                 new(0.5f, 0.5f),
@@ -141,5 +141,8 @@ internal sealed class MouthSculptor
             );
         }
         sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Painted);
+
+        // Where the skin over the teeth faces.
+        Vector3 Round(int column) => Vector3.Normalize(new((column * 2f / (Columns - 1) - 1) * halfWidth * 34, 0, 1));
     }
 }

@@ -8,7 +8,7 @@ internal sealed class NoseShape
         woman = [new(122, 82.5f), new(107, 79), new(95, 83), new(84, 88.5f), new(75.5f, 94.5f), new(69.5f, 93), new(64.5f, 85)];
 
     private readonly Vector2[] ridge;
-    private readonly (float Round, float Steep) back;
+    private readonly (float Round, float Steep, float Soft) back;
     private readonly float wide,
         big,
         wingY,
@@ -27,7 +27,7 @@ internal sealed class NoseShape
             head.By(BodyShape.NoseInclination, 3)
         );
         ridge = [.. female ? woman : man];
-        back = female ? (7.5f, 1.15f) : (6, 1.3f);
+        back = female ? (5.2f, 1.5f, 20) : (6, 1.3f, 16);
         (float Up, float Ahead)[] by =
         [
             (0, 0),
@@ -56,7 +56,7 @@ internal sealed class NoseShape
         var low = Ramp((ridge[2].X - y) / (ridge[2].X - ridge[4].X));
         var (round, steep) = (float.Lerp(back.Round, 6, low) * wide, float.Lerp(back.Steep, 1.55f, low) / wide);
         var ahead = Ridge(y) - steep * (MathF.Sqrt(x * x + round * round) - round);
-        z = float.Lerp(z, Join(z, ahead, float.Lerp(16, 10, low)), Ramp((ridge[0].X - y) / 14));
+        z = float.Lerp(z, Join(z, ahead, float.Lerp(back.Soft, back.Soft - 6, low)), Ramp((ridge[0].X - y) / 14));
         var (across, up) = ((x - 10.4f * wide) / (6 * wide), (y - wingY) / (6.6f * big));
         var inside = 1 - across * across - up * up;
         if (inside > 0)
