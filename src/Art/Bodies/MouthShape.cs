@@ -10,7 +10,7 @@ internal sealed class MouthShape
         this.head = head;
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
         HalfWidth = head.HalfMouth;
-        (Upper, Lower) = (head.Female ? (0.0068f * full, 0.0086f * full) : (0.0072f * full, 0.0084f * full));
+        (Upper, Lower) = (head.Female ? (0.0076f * full, 0.0096f * full) : (0.0072f * full, 0.0084f * full));
     }
 
     /// <summary>How far from the middle the corners are.</summary>
