@@ -187,7 +187,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
             Rouge = 0.3f,
             Smile = 0.6f,
             Wry = 0.3f,
-            Arch = 0.0016f,
+            Arch = 0.0022f,
             IsFreckled = true,
         },
         // The detective.
@@ -209,11 +209,11 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         )
         {
             Hooded = 0.9f,
-            Thick = 1.35f,
+            Thick = 1.5f,
             Rouge = 1.15f,
-            Smile = 0.2f,
+            Smile = -0.4f,
             Wry = -0.3f,
-            Arch = -0.0004f,
+            Arch = -0.0012f,
         },
         // The singer.
         new(
@@ -233,7 +233,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
             Hooded = 0.35f,
             Thick = 1.1f,
             Smile = 1.4f,
-            Arch = 0.001f,
+            Arch = 0.0016f,
         },
         // The sailor.
         new(
@@ -253,11 +253,11 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         )
         {
             Hooded = 0.7f,
-            Thick = 1.3f,
+            Thick = 1.45f,
             Rouge = 0.35f,
             Smile = 2.3f,
             Wry = 0.4f,
-            Arch = -0.0004f,
+            Arch = -0.0008f,
             Scars = [(new(-0.0445f, 0.0885f), new(-0.0465f, 0.068f))],
         },
         // The tinkerer.
@@ -276,10 +276,10 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
             (BodyShape.LipsSize, 0.4f)
         )
         {
-            Thick = 0.85f,
+            Thick = 0.75f,
             Rouge = 0.4f,
             Smile = 1.7f,
-            Arch = 0.0012f,
+            Arch = 0.0024f,
             IsFreckled = true,
         },
     ];

@@ -30,7 +30,7 @@ internal sealed class HeadSculptor
 
     /// <summary>The head's scale; it grows less than the body does.</summary>
     public static float Size(BodyRecipe recipe) =>
-        (recipe.Female ? 1.075f : 1.165f)
+        (recipe.Female ? 1.125f : 1.165f)
         * (1 + recipe.Shape.By(BodyShape.HeadSize, 0.12f) + recipe.Shape.By(BodyShape.Height, 0.05f))
         * MathF.Pow(recipe.Size, 0.72f);
 

@@ -32,7 +32,7 @@ internal static class Proportions
             {
                 Humanoid.Spine or Humanoid.Spine1 => new(1, 0.94f, 1),
                 Humanoid.Neck => new(1, 0.965f, 1),
-                Humanoid.Head => new(1, (recipe.Female ? 0.73f : 0.79f) * recipe.Neck, 1),
+                Humanoid.Head => new(1, (recipe.Female ? 0.69f : 0.79f) * recipe.Neck, 1),
                 Humanoid.RightShoulder or Humanoid.LeftShoulder => new(1, recipe.Female ? 0.97f : 1, 1),
                 Humanoid.RightForeArm or Humanoid.LeftForeArm => new(1 + shape.By(BodyShape.ArmLength, 0.14f)),
                 Humanoid.RightHand or Humanoid.LeftHand => new(1 + shape.By(BodyShape.ForearmLength, 0.14f)),
@@ -40,7 +40,7 @@ internal static class Proportions
                     (recipe.Female ? 1.01f : 1.09f) * (1 + shape.By(BodyShape.HandsSize, 0.2f))
                 ),
                 Humanoid.RightArm or Humanoid.LeftArm => new(
-                    (recipe.Female ? 0.92f : 0.97f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),
+                    (recipe.Female ? 0.87f : 0.97f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),
                     1,
                     1
                 ),

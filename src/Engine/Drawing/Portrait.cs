@@ -18,7 +18,7 @@ public sealed class Portrait(Template subject)
     /// <summary>Lighting for people: warm from one side, so that it models their faces, and weaker than that of icons, which would bleach skin.</summary>
     public static readonly Mood PeopleLight = Light with
     {
-        KeyFrom = new(-0.8f, 0.55f, -1),
+        KeyFrom = new(-0.95f, 0.7f, -1),
         Key = Colour.Hex(0xFFF3E6),
         KeyStrength = 0.73f,
         KeySoftness = 0.7f,
