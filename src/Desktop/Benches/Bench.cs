@@ -22,6 +22,7 @@ internal static class Bench
         ["bosses"] = static _ => BossBench.Run(),
         ["bodies"] = static _ => BodyBench.Run(),
         ["camera"] = CameraBench.Run,
+        ["edges"] = EdgeBench.Run,
         ["memory"] = static _ => MemoryBench.Run(),
         ["campaign"] = CampaignBench.Run,
         ["people"] = PeopleBench.Run,
@@ -30,7 +31,7 @@ internal static class Bench
     };
 
     /// <summary>These take minutes, and run only when they are named.</summary>
-    private static readonly string[] slow = ["camera", "memory", "campaign", "people", "invasions", "notices"];
+    private static readonly string[] slow = ["camera", "edges", "memory", "campaign", "people", "invasions", "notices"];
 
     /// <summary>The command that runs the named benchmarks, or all quick ones.</summary>
     public static Command CreateCommand()
@@ -49,7 +50,7 @@ internal static class Bench
         {
             names,
             Declare.Level,
-            Declare.Number("floor", "The only floor for rooms and camera.", 1, TowerProgress.Floors),
+            Declare.Number("floor", "The only floor for rooms, camera and edges.", 1, TowerProgress.Floors),
             Declare.Text(
                 "floors",
                 "Whose bosses people fight, such as 4,8,13.",

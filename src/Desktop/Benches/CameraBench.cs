@@ -77,7 +77,7 @@ internal static class CameraBench
         }
     }
 
-    private static HeadlessHost StartMission(int mission)
+    internal static HeadlessHost StartMission(int mission)
     {
         var host = new HeadlessHost(() => GameLauncher.Start(mission, ProgressedProfile.ReadyFor(mission)));
         host.RunUntil(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true }, LoadSeconds);
@@ -130,11 +130,18 @@ internal static class CameraBench
     }
 
     /// <summary>Keeps all enemies away; killing them would end the mission.</summary>
-    private static void HideEnemies()
+    internal static void HideEnemies()
     {
         foreach (var enemy in BattleManager.instance!.enemys)
             if (!enemy.IsDestroyed)
                 (enemy.Owner.IsActive, enemy.Owner.Position) = (false, Vector3.UnitY * -100);
+    }
+
+    /// <summary>Clears the player's way.</summary>
+    internal static void RemoveDoorsAndTraps()
+    {
+        foreach (var trap in MissionRoom.instance!.Owner.AllBelow<Behaviour>().Where(static part => part is DoorBase or TrapBase).ToArray())
+            trap.Owner.Destroy();
     }
 
     /// <summary>Stands with the back to walls, in corners and before doorways, without enemies.</summary>
@@ -268,9 +275,8 @@ internal static class CameraBench
         const float Seconds = 2.5f;
         const int Doorways = 4;
         var player = BattleManager.instance!.player!;
-        foreach (var trap in MissionRoom.instance!.Owner.AllBelow<Behaviour>().Where(static part => part is DoorBase or TrapBase).ToArray())
-            trap.Owner.Destroy();
-        for (var way = 0; way < Math.Min(Doorways, MissionRoom.instance.Plan.Doorways.Count) * PlayerPlacement.WaysThroughDoor; way++)
+        RemoveDoorsAndTraps();
+        for (var way = 0; way < Math.Min(Doorways, MissionRoom.instance!.Plan.Doorways.Count) * PlayerPlacement.WaysThroughDoor; way++)
         {
             HideEnemies();
             PlayerPlacement.StartThroughDoor(player, way);

@@ -6,11 +6,13 @@ namespace GreyBastion.Fight;
 /// </summary>
 internal sealed class ArmLength
 {
-    private const float InSpeed = 4,
-        MostFaster = 3,
-        FasterPerDegree = 0.03f,
+    /// <summary>How many seconds lie between the times for which it knows how long it may be.</summary>
+    public const float Ahead = 0.1f;
+
+    private const float InSpeed = 11,
         OutSpeed = 3,
-        InAcceleration = 25,
+        InAcceleration = 90,
+        Braking = 150,
         OutAcceleration = 6,
         StaysFor = 0.6f;
 
@@ -31,20 +33,24 @@ internal sealed class ArmLength
             (Metres, speed, neededAt) = (free, MathF.Min(speed, 0), Clock.Now);
     }
 
-    /// <summary>Goes on by a tick.</summary>
-    /// <param name="free">How long the arm may be.</param>
-    /// <param name="turning">How fast the player turns the view, in degrees a second: with it, the camera must keep out of walls.</param>
+    /// <summary>Goes on by a tick, as fast as it must to be short enough in time.</summary>
+    /// <param name="free">How long the arm may be now, and later.</param>
     /// <param name="flick">How much of the way it goes at once, as the player turns the view too fast to see it.</param>
-    public void Step(float free, float turning, float flick)
+    public void Step(ReadOnlySpan<float> free, float flick)
     {
-        Metres = float.Lerp(Metres, free, flick);
-        var fastest = InSpeed + MathF.Min(MostFaster, MathF.Abs(turning) * FasterPerDegree);
-        var missing = free - Metres;
+        var (shortest, needed) = (free[0], (free[0] - Metres) / Ahead);
+        for (var i = 1; i < free.Length; i++)
+            (shortest, needed) = (MathF.Min(shortest, free[i]), MathF.Min(needed, (free[i] - Metres) / (Ahead * i)));
+        Metres = float.Lerp(Metres, shortest, flick);
+        var missing = shortest - Metres;
         if (missing < 0.05f)
             neededAt = Clock.Now;
-        var goal = missing > 0 && Clock.Now < neededAt + StaysFor ? 0 : Math.Clamp(missing * 6, -fastest, OutSpeed);
-        var most = (goal < speed || speed < 0 ? InAcceleration : OutAcceleration) * Clock.Delta;
-        speed += Math.Clamp(goal - speed, -most, most);
+        var goal =
+            missing < 0 ? MathF.Max(needed, -InSpeed)
+            : Clock.Now < neededAt + StaysFor ? 0
+            : MathF.Min(missing * 6, OutSpeed);
+        var faster = speed < 0 ? Braking : OutAcceleration;
+        speed += Math.Clamp(goal - speed, -InAcceleration * Clock.Delta, faster * Clock.Delta);
         Metres += speed * Clock.Delta;
     }
 }

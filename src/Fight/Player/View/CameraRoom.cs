@@ -20,8 +20,7 @@ internal static class CameraRoom
     private const float Margin = 0.12f,
         FarthestAside = 1.4f;
 
-    private const float Radius = 0.25f,
-        LookAhead = 0.5f;
+    private const float Radius = 0.25f;
 
     /// <summary>How far from a wall the player's way ends, so that the camera's own doesn't begin in it, and his way back.</summary>
     private const float AtWall = 0.5f,
@@ -32,22 +31,33 @@ internal static class CameraRoom
     /// <summary>How close the camera is to the player's head: 0 until it is near, and 1 when it can't come any closer.</summary>
     public static float Closeness(float distance) => Math.Clamp((Near - distance) / (Near - Nearest), 0, 1);
 
-    /// <summary>How long the wanted arm may be.</summary>
+    /// <summary>How long the wanted arm may be, in so many seconds.</summary>
     /// <param name="head">The player's head.</param>
-    /// <param name="aside">How far beside it the camera's way begins.</param>
+    /// <param name="path">Where the camera's way begins, seen from there.</param>
     /// <param name="wanted">How the camera would stand in the open.</param>
     /// <param name="velocity">The player's, in metres a second.</param>
     /// <param name="turning">How fast the view turns, in degrees a second.</param>
     /// <param name="lens">The camera's.</param>
-    public static float Fit(Vector3 head, Vector3 aside, in CameraArm wanted, Vector3 velocity, float turning, CameraLens lens)
+    /// <param name="seconds">How far it looks ahead.</param>
+    public static float Fit(
+        Vector3 head,
+        Vector3 path,
+        in CameraArm wanted,
+        Vector3 velocity,
+        float turning,
+        CameraLens lens,
+        float seconds
+    )
     {
         const float FarthestTurn = 40;
-        var soon = head + FreeStep(head, velocity * LookAhead, AtBack);
-        var turned = wanted with { Heading = wanted.Heading + Math.Clamp(turning * LookAhead, -FarthestTurn, FarthestTurn) };
-        // It may turn out otherwise, and right behind him there is no need to hurry.
-        return MathF.Min(
-            Reach(head, aside, wanted, lens),
-            MathF.Max(Nearest, MathF.Min(Reach(soon, aside, wanted, lens), Reach(soon, aside, turned, lens)))
+        return Reach(
+            head + FreeStep(head, velocity * seconds, AtBack),
+            path,
+            wanted with
+            {
+                Heading = wanted.Heading + Math.Clamp(turning * seconds, -FarthestTurn, FarthestTurn),
+            },
+            lens
         );
     }
 
@@ -163,14 +173,14 @@ internal static class CameraRoom
             : step;
 
     /// <summary>How far the camera may go back without touching a wall or losing sight of the player.</summary>
-    private static float Free(Vector3 head, Vector3 aside, in CameraArm arm)
+    private static float Free(Vector3 head, Vector3 path, in CameraArm arm)
     {
         const int Tries = 4;
-        var length = Physics.SphereCast(head + aside, Radius, arm.Direction, arm.Length, Layers.Walls)?.Distance ?? arm.Length;
+        var length = arm.Length;
         for (var i = 0; i < Tries && length > Nearest; i++)
         {
-            var way = aside + arm.Direction * length;
-            if (Physics.Cast(head, way, way.Length(), Layers.Walls) is not { } hit)
+            var way = path + arm.Direction * length;
+            if (Physics.SphereCast(head, Radius, way, way.Length(), Layers.Walls) is not { } hit)
                 break;
             length *= hit.Distance / way.Length();
         }

@@ -17,6 +17,9 @@ public sealed partial class v3rdPersonCamera
     private const float LongestStep = 0.23f,
         FastestZoom = 0.19f;
 
+    /// <summary>For how many times, from now on, it looks how much room it has.</summary>
+    private const int TimesAhead = 6;
+
     private const float FitRate = 0.08f,
         LowestEye = 0.5f;
 
@@ -202,22 +205,19 @@ public sealed partial class v3rdPersonCamera
 
         var turned = Angles.Between(lastYaw, mouseX);
         (lastYaw, ownTurn) = (mouseX, Angles.Wrap(turned - turnedAside));
+        var head = followed.Position + Vector3.UnitY * PathHeight;
         var velocity = isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default;
-        var free = CameraRoom.Fit(
-            followed.Position + Vector3.UnitY * PathHeight,
-            Angles.Direction(mouseX + 90) * aside,
-            arm with
-            {
-                Length = myCameraDistance,
-            },
-            velocity,
-            (turned - turnedAside * flick) / Clock.Delta,
-            new(myCamera.Aspect)
-        );
+        // The camera trails behind him.
+        var path = PathFrom(followPoint) - head;
+        var turning = (ownTurn + handSpeed * (1 - flick)) / Clock.Delta;
+        var wanted = arm with { Length = myCameraDistance };
+        Span<float> free = stackalloc float[TimesAhead];
+        for (var i = 0; i < TimesAhead; i++)
+            free[i] = CameraRoom.Fit(head, path, wanted, velocity, turning, new(myCamera.Aspect), i * ArmLength.Ahead);
         if (isAtOnce)
-            length.Jump(free);
+            length.Jump(free[0]);
         else
-            length.Step(free, turnedAside / Clock.Delta, flick);
+            length.Step(free, flick);
         distance += (defaultDistance - distance) * FitRate;
         arm = arm with { Length = MathF.Min(distance, length.Metres) };
         if (isAiming)
