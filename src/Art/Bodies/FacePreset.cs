@@ -96,7 +96,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         },
         // The farm boy.
         new(
-            0.6f,
+            0.9f,
             Colour.Hex(0x46565E),
             Beard.Short,
             (BodyShape.HeadWidth, -0.4f),
@@ -106,17 +106,18 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
             (BodyShape.LowCheekPronounced, -0.7f),
             (BodyShape.CheekSize, 1.5f),
             (BodyShape.MouthSize, -0.1f),
-            (BodyShape.NoseInclination, 0.7f),
-            (BodyShape.NoseSize, -0.4f),
+            (BodyShape.NoseInclination, 0.2f),
+            (BodyShape.NoseSize, 0.1f),
             (BodyShape.LipsSize, 0.4f),
             (BodyShape.EyeSize, 0.5f),
             (BodyShape.EarsSize, 0.2f),
             (BodyShape.EarsRotation, 0.2f)
         )
         {
-            Thick = 1.15f,
-            Smile = 0.4f,
-            Arch = 0.001f,
+            Thick = 1.2f,
+            Hooded = -0.4f,
+            Smile = 0.3f,
+            Arch = 0,
             IsFreckled = true,
         },
         // The captain.

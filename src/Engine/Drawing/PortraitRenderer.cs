@@ -160,8 +160,8 @@ internal sealed class PortraitRenderer : IDisposable
                     studio.Tick();
             }
             studio.Stage.RecordPoses();
-            // Only faces are worth the finer light.
-            renderer.Draw(studio.Stage, camera, 1, 0, portrait.Middle != null ? Math.Max(LowestLevel, game.Stage.Level) : LowestLevel);
+            // Only people are worth the finer light.
+            renderer.Draw(studio.Stage, camera, 1, 0, portrait.Frame != null ? Math.Max(LowestLevel, game.Stage.Level) : LowestLevel);
             renderer.Pictures.GenerateMipmaps(picture);
             picture.IsReady = true;
         }
