@@ -377,10 +377,10 @@ internal static class Tops
             t.FoldedCollar(cloth, 0.064f, 14, 0.038f, 0.045f);
     }
 
-    // It widens from the waist, and a flap with buttons closes it from the neck to the hem.
+    // It widens a little from the waist, and a flap with buttons closes it from the neck to the hem.
     private static void Raincoat(ClothingBuilder t, Surface cloth, float length)
     {
-        const float Flare = 0.04f;
+        const float Flare = 0.008f;
         var flap = cloth.Tone(0.94f);
         (t.HasSkirt, t.Room) = (true, 0.014f);
         t.Top(cloth, 0.012f, 1.94f, 0.035f, 0.005f, 0.064f, 0, cloth);
