@@ -792,7 +792,7 @@ internal static class Tops
                 IsSheet = true,
             },
             // It is cut out below the arms, and its upper edge sags a little.
-            static (u, v) => new(u * (1 - 0.5f * MathF.Pow(v, 0.6f) + 0.32f * v * v), v - 0.03f * (1 - u * u) * v * v, 0),
+            static (u, v) => new(u * (1 - 0.5f * MathF.Pow(v, 0.6f) + 0.46f * v * v), v - 0.03f * (1 - u * u) * v * v, 0),
             (11, 10),
             leather.Tone(0.6f),
             SkinningMode.Bending,
