@@ -572,8 +572,8 @@ internal sealed class HairSculptor
                         Wide = 0.0032f,
                         Lift = 0.004f,
                         Volume = 0.004f + Jitter(0.002f),
-                        Wave = 0.008f,
-                        Curl = Jitter(0.6f),
+                        Wave = 0.004f,
+                        Curl = 0.4f + Jitter(0.3f),
                         Taper = 1,
                         Thin = 0.25f,
                         Root = 0.9f,
@@ -628,40 +628,52 @@ internal sealed class HairSculptor
             scalp.At(0.07f, -0.18f, 0.1f),
         ];
         var shoulders = sculpture.StrokesNear(scalp.At(0, -0.12f, 0), 0.26f);
-        for (var i = 4; i < way.Length; i++)
-            way[i] = sculpture.PushOut(way[i], 0.02f, shoulders);
-        Vector3 Middle(float s)
+        foreach (ref var point in way.AsSpan(4))
+            point = sculpture.PushOut(point, 0.02f, shoulders);
+        (Vector3 At, Vector3 Away) Around(float turn, float s, float wide)
         {
-            var place = Math.Clamp(s, 0, 0.9999f) * (way.Length - 1);
-            var i = (int)place;
-            Vector3 At(int k) => way[Math.Clamp(k, 0, way.Length - 1)];
-            return Spline(At(i - 1), At(i), At(i + 1), At(i + 2), place - i);
+            var along = Vector3.Normalize(Along(way, s + 0.02f) - Along(way, s - 0.02f));
+            var aside = Vector3.Normalize(Vector3.Cross(along, new Vector3(-0.5f, 0, 1)));
+            var (sin, cos) = MathF.SinCos(turn);
+            var away = aside * cos + Vector3.Cross(along, aside) * sin;
+            var thick = 0.009f * MathF.Min(1, s * 20) * (1 - 0.6f * s * s) + 0.015f * MathF.Sin(MathF.PI * MathF.Min(1, s * 0.95f));
+            return (Along(way, s) + away * (thick * wide * scalp.Size), away);
         }
-        locks.AddCombed(
-            (i, s) =>
-            {
-                var along = Vector3.Normalize(Middle(s + 0.02f) - Middle(s - 0.02f));
-                var aside = Vector3.Normalize(Vector3.Cross(along, new Vector3(-0.5f, 0, 1)));
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
-                var away = aside * cos + Vector3.Cross(along, aside) * sin;
-                var thick = 0.009f * MathF.Min(1, s * 20) + 0.015f * MathF.Sin(MathF.PI * MathF.Min(1, s * 0.9f));
-                return (Middle(s) + away * (thick * scalp.Size), away);
-            },
-            Count,
-            _ => new Lock
-            {
-                Fall = 0.3f,
-                Taper = 0.7f,
-                Arch = 0.9f,
-                Root = 0.95f,
-                Tone = Tone(0.1f),
-            },
-            isRing: true
-        );
+        var hanging = new Lock
+        {
+            Fall = 0.3f,
+            Taper = 0.7f,
+            Arch = 1,
+            Root = 0.95f,
+        };
+        locks.AddCombed((i, s) => Around(i * MathF.Tau / Count, s, 1), Count, _ => hanging with { Tone = Tone(0.12f) }, isRing: true);
+        // Some locks wind around the others.
+        for (var i = 0; i < 8 && isFree; i++)
+        {
+            var (start, turn, wound) = (0.06f + 0.05f * i, i * 2.4f, 0.7f + Jitter(0.5f));
+            locks.Add(
+                s => Around(turn + wound * s, float.Lerp(start, 1, s), 1.02f + 0.12f * s),
+                hanging with
+                {
+                    Wide = 0.0065f + Jitter(0.002f),
+                    Taper = 0.95f,
+                    Arch = 1.4f,
+                    Tone = Tone(0.1f),
+                    IsOver = true,
+                },
+                isFar: false
+            );
+        }
     }
 
-    private static Vector3 Spline(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
-        b + (c - a + (a * 2 - b * 5 + c * 4 - d + ((b - c) * 3 + d - a) * t) * t) * (0.5f * t);
+    // A point on a smooth curve through others, from 0 at the first to 1 at the last.
+    private static Vector3 Along(Vector3[] points, float part)
+    {
+        var place = Math.Clamp(part, 0, 0.9999f) * (points.Length - 1);
+        var (i, t) = ((int)place, place % 1);
+        var (a, b, c, d) = (points[Math.Max(0, i - 1)], points[i], points[i + 1], points[Math.Min(i + 2, points.Length - 1)]);
+        return b + (c - a + (a * 2 - b * 5 + c * 4 - d + ((b - c) * 3 + d - a) * t) * t) * (0.5f * t);
+    }
 
     // How far roots are from a parting: the skin shows above the brow; on the crown both sides overlap, or one could look through between them.
     private static float Parting(float t) => float.Lerp(0.012f, -0.05f, Math.Clamp(t * 3, 0, 1));
@@ -824,7 +836,7 @@ internal sealed class HairSculptor
             var (grown, top) = (scalp.Grown(n), Math.Clamp(n.Y * 1.3f + 0.2f, 0, 1));
             var aside = Vector3.Normalize(Vector3.Cross(n, new Vector3(Jitter(1), Jitter(1), Jitter(1))));
             var other = Vector3.Cross(n, aside);
-            var middle = scalp.On(n, 0.003f + grown * (0.003f + 0.009f * top));
+            var middle = scalp.On(n, 0.005f + grown * (0.002f + 0.008f * top));
             var (radius, high, turns) = (0.0095f + Jitter(0.002f), grown * (0.004f + 0.006f * top) + Jitter(0.002f), 5.6f + Jitter(1));
             locks.Add(
                 s =>
