@@ -115,7 +115,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         )
         {
             Thick = 1.2f,
-            Hooded = -0.4f,
+            Hooded = -0.1f,
             Smile = 0.3f,
             Arch = 0,
             IsFreckled = true,

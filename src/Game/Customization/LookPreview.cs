@@ -65,11 +65,11 @@ internal sealed class LookPreview : WarriorView
     /// <summary>How far the head follows the pointer to the right and down, a metre before the face.</summary>
     private static Vector2 PointerAside()
     {
-        const float HighestLook = -0.01f;
+        const float HighestLook = 0.05f;
         var (input, screen) = (World.Current.Input, World.Current.Stage.ScreenSize);
         if (input.UsesKeys || input.UsesTouch)
-            return new(0.08f, 0.02f);
-        var aside = (input.Pointer / screen - new Vector2(0.1f, 0.5f)) * new Vector2(0.22f, 0.16f);
+            return new(0.14f, 0.06f);
+        var aside = (input.Pointer / screen - new Vector2(0, 0.4f)) * new Vector2(0.2f, 0.16f);
         // Nobody looks good from below.
         return aside with { Y = MathF.Max(aside.Y, HighestLook) };
     }
