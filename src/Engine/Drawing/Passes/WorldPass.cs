@@ -45,8 +45,8 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         DrawHairEdges(view, shadows);
         if (!view.IsPage)
             view.Stage.Batches.MergeAhead(view.Level);
-        DrawCovered(view, shadows);
         DrawFaded(view, shadows);
+        DrawCovered(view, shadows);
         Rlgl.SetCullFace(Back);
         Rlgl.DisableBackfaceCulling();
     }

@@ -79,25 +79,25 @@ public sealed partial class v3rdPersonCamera
     {
         if (player.Get<BodyNode>() is not { } body)
             return;
-        if (IsActiveCamera && IsBehindWall(player.Position))
+        if (IsActiveCamera && IsBehindWall(body))
             coveredAt = Clock.Now;
         var change = Clock.Delta / (Clock.Now < coveredAt + StaysCovered ? ComesThrough : -ComesThrough);
         body.ShowThrough(IsActiveCamera ? Math.Clamp(body.skinBody.SeenThrough + change * SeenThroughWalls, 0, SeenThroughWalls) : 0);
     }
 
-    private bool IsBehindWall(Vector3 player)
+    /// <summary>Whether a part of the room is before the player's head, hips or one of his shoulders.</summary>
+    private bool IsBehindWall(BodyNode player)
     {
         const float Shoulder = 0.3f;
-        var eye = Owner.Position;
-        foreach (
-            var (height, aside) in (ReadOnlySpan<(float, float)>)
-                [(HeadHeight, 0), (HipHeight, 0), (ChestHeight, Shoulder), (ChestHeight, -Shoulder)]
-        )
-        {
-            var way = player + Vector3.UnitY * height + Owner.Right * aside - eye;
-            if (World.Current.Physics.Cast(eye, way, way.Length(), Layers.Room) != null)
+        if (player is not { HeadPoint.Position: var head } || player.Joint("Hips") is not { Position: var hips })
+            return false;
+        var (eye, chest) = (Owner.Position, Vector3.Lerp(hips, head, 0.6f));
+        foreach (var point in (ReadOnlySpan<Vector3>)[head, hips, chest + Owner.Right * Shoulder, chest - Owner.Right * Shoulder])
+            if (
+                World.Current.Physics.Cast(eye, point - eye, Vector3.Distance(eye, point), Layers.Room) != null
+                || RoomCutaways.instance?.Covers(point, eye) == true
+            )
                 return true;
-        }
         return false;
     }
 

@@ -103,6 +103,15 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Whether a wall stands at a point, though a doorway in it may have sunk.</summary>
     public bool IsWallAt(Vector3 point) => parts.Any(part => part is { Wall: not null, IsGone: false } && part.Holds(point));
 
+    /// <summary>Whether something other than a wall stands before a point, see-through or not.</summary>
+    internal bool Covers(Vector3 point, Vector3 eye)
+    {
+        foreach (var part in parts)
+            if (part.Wall == null && IsNear(part, eye, point) && part.Hides(eye, point))
+                return true;
+        return false;
+    }
+
     /// <summary>Whether the face of a wall, as it is seen from one point, covers another. The backs of walls aren't drawn.</summary>
     public bool IsCovered(Vector3 point, Vector3 eye)
     {
@@ -293,7 +302,7 @@ public sealed class RoomCutaways : Behaviour
 
     private bool IsHiding(CutawayPart part)
     {
-        if (points.Count == 0 || !IsNear(part, eyes[0]))
+        if (points.Count == 0 || !IsNear(part, eyes[0], points[0]))
             return false;
         if (
             ahead is { } before
@@ -318,10 +327,10 @@ public sealed class RoomCutaways : Behaviour
     }
 
     /// <summary>A quick test that leaves few parts for the exact one.</summary>
-    private bool IsNear(CutawayPart part, Vector3 eye)
+    private static bool IsNear(CutawayPart part, Vector3 eye, Vector3 point)
     {
         const float Around = 3;
-        var sight = points[0] - eye;
+        var sight = point - eye;
         var along = Math.Clamp(Vector3.Dot(part.Centre - eye, sight) / MathF.Max(0.01f, sight.LengthSquared()), 0, 1);
         return Vector3.Distance(part.Centre, eye + sight * along) < part.Radius + Around;
     }
