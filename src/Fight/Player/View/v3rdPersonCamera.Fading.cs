@@ -22,7 +22,7 @@ public sealed partial class v3rdPersonCamera
         ReturnPerSecond = 2;
 
     /// <summary>For how many seconds an enemy stays see-through after he last covered the player.</summary>
-    private const float StaysFaded = 1.2f;
+    private const float StaysFaded = 0.8f;
 
     /// <summary>How much is seen of the player through a wall, in how many seconds he shows there, and for how long he stays so.</summary>
     private const float SeenThroughWalls = 0.6f,
