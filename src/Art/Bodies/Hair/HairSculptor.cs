@@ -715,7 +715,10 @@ internal sealed class HairSculptor
     // Long hair: locks of different width side by side, some that lie on them, and single strands.
     private void Curtain(int count, int over, Func<float, Lock> each)
     {
-        locks.AddCombed(count, i => each(Math.Clamp((i + (i % (count - 1) == 0 ? 0 : Jitter(0.28f))) / (count - 1f), 0, 1)) with { Arch = 0.9f, Sheen = 0.3f });
+        locks.AddCombed(
+            count,
+            i => each(Math.Clamp((i + (i % (count - 1) == 0 ? 0 : Jitter(0.28f))) / (count - 1f), 0, 1)) with { Arch = 0.9f, Sheen = 0.42f }
+        );
         for (var i = 0; i < over && isFree; i++)
         {
             var @lock = each((i + 0.5f + Jitter(0.3f)) / over);
@@ -729,7 +732,7 @@ internal sealed class HairSculptor
                     Fall = @lock.Fall * (0.97f + Jitter(0.04f)),
                     Taper = 0.6f,
                     Tone = Tone(0.06f),
-                    Sheen = 0.3f,
+                    Sheen = 0.42f,
                     IsOver = true,
                 }
             );
@@ -825,14 +828,23 @@ internal sealed class HairSculptor
         ShortHairs();
         if (!isFree)
             return;
+        // Evenly over the head, along a spiral from the crown.
         var count = sculpture.IsCloseUp ? 300 : 90;
         for (var i = 0; i < count; i++)
         {
-            // Evenly over the head, along a spiral from the crown.
             var (around, up) = (i * 137.508f, 90 - MathF.Acos(1 - 1.5f * (i + 0.5f) / count) * 180 / MathF.PI);
-            if (up < scalp.Hairline(around) + 2)
-                continue;
-            var n = D(around + Jitter(4), up + Jitter(3));
+            if (up > scalp.Hairline(around) + 2)
+                Curl(D(around + Jitter(4), up + Jitter(3)), isFar: i % 3 == 0);
+        }
+        // They are closer to each other above the forehead.
+        for (var i = 0; i < 26 && sculpture.IsCloseUp; i++)
+        {
+            var around = (i - 12.5f) * 4.4f;
+            Curl(D(around, scalp.Hairline(around) + 6 + i % 3 * 5 + Jitter(1.5f)), isFar: false);
+        }
+
+        void Curl(Vector3 n, bool isFar)
+        {
             var (grown, top) = (scalp.Grown(n), Math.Clamp(n.Y * 1.3f + 0.2f, 0, 1));
             var aside = Vector3.Normalize(Vector3.Cross(n, new Vector3(Jitter(1), Jitter(1), Jitter(1))));
             var other = Vector3.Cross(n, aside);
@@ -856,7 +868,7 @@ internal sealed class HairSculptor
                     Sheen = 0.25f,
                     IsOver = true,
                 },
-                isFar: i % 3 == 0
+                isFar
             );
         }
     }
