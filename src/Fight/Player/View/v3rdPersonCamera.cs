@@ -27,8 +27,12 @@ public sealed partial class v3rdPersonCamera : Behaviour
     /// <summary>How fast the view turns to an enemy who was in the picture when he was locked, in degrees a second, once the player runs.</summary>
     private const float RunningTurn = 30;
 
-    /// <summary>How far beside the player an enemy has to stand to be seen, in metres.</summary>
-    private const float SeenBeside = 0.55f;
+    /// <summary>How fast it turns to a locked enemy who got beside or behind the player, but is still in the picture.</summary>
+    private const float CalmTurn = 40;
+
+    /// <summary>How far beside the player an enemy has to stand to be seen, and not to cover him from before him, in metres.</summary>
+    private const float SeenBeside = 0.55f,
+        CoversPlayer = 0.8f;
 
     /// <summary>How far a locked view trails behind its enemy, in seconds.</summary>
     private const float LockTurnTime = 0.3f,
@@ -363,7 +367,11 @@ public sealed partial class v3rdPersonCamera : Behaviour
         if (keptAside > 0)
             least = MathF.Min(least, MathF.Atan(SeenBeside / toEnemy.Length()) * 180 / MathF.PI);
         var missing = Math.Clamp(aside * lockSide, least, MathF.Max(keptAside, least + AsidePlay)) * lockSide - aside;
-        mouseX += Glide.Step(missing, ref turnSpeed, LockTurnTime / cameraFocusTargetSpeed, FastestTurn);
+        // As long as both are seen, there is no hurry to have him before the player again.
+        var covers = MathF.Abs(aside) > 90 && MathF.Abs(MathF.Sin(aside * MathF.PI / 180)) * toEnemy.Length() < CoversPlayer;
+        var isSeen = missing * aside < 0 && !covers && !isCovered && IsInMiddle(enemy);
+        var fastest = isSeen ? MathF.Min(FastestTurn, CalmTurn) : FastestTurn;
+        mouseX += Glide.Step(missing, ref turnSpeed, LockTurnTime / cameraFocusTargetSpeed, fastest);
         var above = (EnemyTargetHandler.instance!.AimPoint?.Y ?? 0) - player.Owner.Position.Y;
         mouseY += (Math.Clamp(10 - MathF.Max(0, above - TallTarget) * highScaler, -15, 30) - mouseY) * 3 * Clock.Delta;
     }
