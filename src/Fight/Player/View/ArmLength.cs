@@ -7,9 +7,9 @@ namespace GreyBastion.Fight;
 internal sealed class ArmLength
 {
     /// <summary>How many seconds lie between the times for which it knows how long it may be.</summary>
-    public const float Ahead = 0.1f;
+    public const float Ahead = 0.13f;
 
-    private const float InSpeed = 11,
+    private const float InSpeed = 11.7f,
         OutSpeed = 3,
         InAcceleration = 90,
         Braking = 150,

@@ -14,8 +14,8 @@ public sealed partial class v3rdPersonCamera
         TeleportDistance = 1.5f;
 
     /// <summary>The most metres that the camera moves by itself in a tick, and that it comes nearer to the player or falls back.</summary>
-    private const float LongestStep = 0.23f,
-        FastestZoom = 0.19f;
+    private const float LongestStep = 0.235f,
+        FastestZoom = 0.196f;
 
     /// <summary>For how many times, from now on, it looks how much room it has.</summary>
     private const int TimesAhead = 6;
