@@ -35,11 +35,12 @@ public sealed class RoomCutaways : Behaviour
     private const float KeeperHeight = 1.5f;
 
     /// <summary>
-    /// How close the player's camera may come to a thing, a window or lamp on a wall, an open door or the top of something tall before that
-    /// fills the picture.
+    /// How close the player's camera may come to a pillar, a window or lamp on a wall, a thing, an open door or the top of something tall
+    /// before that fills the picture.
     /// </summary>
     private const float Close = 1.2f,
         CloseToWindow = 0.9f,
+        CloseToThing = 0.5f,
         CloseToDoor = 1.5f,
         CloseToTop = 1.8f;
 
@@ -284,6 +285,7 @@ public sealed class RoomCutaways : Behaviour
             eyes[1],
             !isPlayers ? CloseInScene
                 : part.IsDoor || part.IsDoorway ? CloseToDoor
+                : part.IsSmall ? CloseToThing
                 : part.IsUnder(eyes[1]) ? CloseToTop
                 : Close
         );
@@ -378,7 +380,7 @@ public sealed class RoomCutaways : Behaviour
             // The shadow of a raised gate would seem to come from nothing.
             if (!part.IsSmall)
                 mesh.CastsShadow = foot < LowestDoor;
-            part.Step(IsTooClose(part) || IsLarge(part) || IsHiding(part), isAtOnce, eyes[0], lastPoint);
+            part.Step(IsTooClose(part) || IsLarge(part) || IsHiding(part) || MayHideAgain(part), isAtOnce, eyes[0], lastPoint);
         }
         if (loose.Count > found.Count + 20)
             foreach (var gone in loose.Keys.Where(static mesh => mesh.IsDestroyed).ToArray())
