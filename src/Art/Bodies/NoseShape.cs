@@ -27,7 +27,7 @@ internal sealed class NoseShape
             head.By(BodyShape.NoseInclination, 3)
         );
         ridge = [.. female ? woman : man];
-        back = female ? (5.2f, 1.5f, 20) : (5, 1.5f, 16);
+        back = female ? (5.2f, 1.5f, 20) : (5.5f, 1.35f, 20);
         (float Up, float Ahead)[] by =
         [
             (0, 0),

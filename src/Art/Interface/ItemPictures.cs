@@ -53,7 +53,13 @@ public static class ItemPictures
             new Portrait(() => AtEase(recipe))
             {
                 // People at ease tilt their heads, which looks crooked up close.
-                Rotation = Angles.Rotation(0, heading, high - low < 1 ? -3.5f : 0),
+                Rotation = Angles.Rotation(
+                    0,
+                    heading,
+                    high - low >= 1 ? 0
+                        : recipe.Female ? -3.5f
+                        : 3
+                ),
                 Frame = (low, high),
                 FieldOfView = PeopleLens,
                 // A bust shows the head from the same side however the body stands.

@@ -28,9 +28,13 @@ internal static class NpcClips
             },
         shouldering = calm with { RightHand = Hand.At(0.2f, -0.17f, 0.22f, 5), RightBlade = new(168, 50) };
 
-    /// <summary>A hand on the hip or in the belt, and a short glance aside.</summary>
+    /// <summary>A hand on the hip, and a short glance aside. Men stand on the other leg.</summary>
     public static Motion Wait { get; } =
-        new BlendTree(Parameters.IsFemale, AtEase("NPC_Idle", IdleClips.Man, IdleClips.InBelt), AtEase("NPC_Idle_Woman", IdleClips.Woman, IdleClips.OnHip))
+        new BlendTree(
+            Parameters.IsFemale,
+            AtEase("NPC_Idle", IdleClips.Man.Mirrored, new(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone)),
+            AtEase("NPC_Idle_Woman", IdleClips.Woman, IdleClips.OnHip)
+        )
         {
             IsChoice = true,
         };

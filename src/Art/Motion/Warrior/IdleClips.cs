@@ -50,9 +50,6 @@ internal static class IdleClips
     /// <summary>A free hand on the hip.</summary>
     public static readonly HandRest OnHip = new(Humanoid.LeftHand, Humanoid.Hips, HipBone);
 
-    /// <summary>A free hand with its thumb in the belt, beside the buckle.</summary>
-    public static readonly HandRest InBelt = new(Humanoid.LeftHand, Humanoid.Hips, new(50, 0.04f, 25, new(0.6f, 0, 0.8f), 0.03f));
-
     /// <summary>What the state "Idle" plays.</summary>
     public static Motion Idle { get; } =
         new BlendTree(
