@@ -166,7 +166,7 @@ internal static class CharacterLooks
 
         // Basement NPCs.
         [500001] = Ysolde,
-        [500002] = Woman(80, 307, 19004, 102, 0x50342A) with
+        [500002] = Woman(80, 307, 19004, 101, 0x50342A) with
         {
             Head = FacePreset.Healer,
             Skin = Colour.Hex(0xB08270),
@@ -234,7 +234,13 @@ internal static class CharacterLooks
             Cloak = 15009,
         };
 
-    private static BodyRecipe Brennick => Brute(41, 14022, 19008, 0, 1, 0.9f, 0.5f) with { Hair = 102, Head = 206, HairColour = Colour.Hex(0x643E2B) };
+    private static BodyRecipe Brennick =>
+        Brute(41, 14022, 19008, 0, 1, 0.9f, 0.5f) with
+        {
+            Hair = 102,
+            Head = FacePreset.Smith,
+            HairColour = Colour.Hex(0x643E2B),
+        };
 
     private static BodyRecipe RedQueen =>
         Woman(42, 14032, 19030, 103, 0x5E231D) with

@@ -322,6 +322,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         {
             Healer => healer,
             Jeweller => jeweller,
+            Smith => smith,
             _ => (female ? women : men)[Math.Clamp(head - 201, 0, 5)],
         };
 

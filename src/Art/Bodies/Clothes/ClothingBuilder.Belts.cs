@@ -123,7 +123,7 @@ internal sealed partial class ClothingBuilder
             {
                 // Up from the chest, and from the shoulder blade on aslant to the waist.
                 var down = MathF.Max(0, (part - 7) / 9);
-                start.X = float.Lerp(0.08f - 0.0031f * MathF.Pow(MathF.Max(0, 3 - part), 2), -0.045f, down) * side * scale;
+                start.X = float.Lerp(0.08f - 0.0008f * MathF.Pow(MathF.Max(0, 6 - part), 2), -0.045f, down) * side * scale;
                 start.Y = part < 1 ? float.Lerp(Torso.At(crossing).Y, start.Y, part) : float.Lerp(start.Y, Waist, down);
                 angle =
                     part < 1 ? angle * part
@@ -135,13 +135,14 @@ internal sealed partial class ClothingBuilder
                 (from[i * Across + edge], directions[i * Across + edge]) = (start + Vector3.UnitX * ((edge - 1) * width / 2 * scale), new(0, sin, cos));
         }
         Sculpture.MeasureOutward(from, directions, 0.2f * scale, distances);
-        var aside = new Vector3[count];
+        // A fold below one edge doesn't twist it.
+        var (aside, slant) = (new Vector3[count], width * 0.45f * scale);
         for (var i = 0; i < count; i++)
         {
             var (left, middle, right) = (distances[i * Across], distances[i * Across + 1], distances[i * Across + 2]);
             var direction = directions[i * Across];
             line[i] = from[i * Across + 1] + direction * MathF.Max(middle, (left + right) / 2);
-            aside[i] = Vector3.UnitX * (width * scale) + direction * (right - left);
+            aside[i] = Vector3.UnitX * (width * scale) + direction * Math.Clamp(right - left, -slant, slant);
         }
         // It is taut: the folds below it don't show.
         for (var round = 0; round < 4 * steps; round++)

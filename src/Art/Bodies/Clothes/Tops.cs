@@ -781,7 +781,7 @@ internal static class Tops
     {
         var trunk = t.Torso with { MaxRadius = 0.4f * t.Scale };
         foreach (var side in ClothingBuilder.Sides)
-            t.Strap(side, brown, 0.034f, 0.0075f, 0.78f);
+            t.Strap(side, brown, 0.034f, 0.0075f, 0.765f);
         t.Fit.Plate(
             trunk,
             (0, 61),

@@ -75,20 +75,14 @@ internal static class NpcClips
             HeldItem.Nothing
         );
 
-    /// <summary>A round flask before the chest: the left hand holds its neck, the right one lies below it.</summary>
+    /// <summary>A round flask in the left hand, before the chest; the other hand on the hip.</summary>
     public static (Clip Wait, Clip Talk) Bottle { get; } =
         Manner(
             "Bottle",
-            IdleClips.Woman with
-            {
-                Head = new(0, 3, 5),
-                RightHand = Hand.At(0.065f, -0.26f, 0.27f, 4, -75),
-                LeftHand = Hand.At(-0.1f, -0.08f, 0.285f, 4),
-                LeftBlade = new(0, 86),
-                Fingers = 0.25f,
-            },
+            (IdleClips.Woman with { Head = new(0, 3, 5), RightHand = Hand.At(0, -0.205f, 0.29f, 4, -75), Fingers = 0.2f }).Mirrored,
             HeldItem.Nothing,
-            HeldItem.Blade
+            HeldItem.Nothing,
+            new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone)
         );
 
     /// <summary>A mug before the chest, the other hand in the jacket's pocket.</summary>

@@ -5,8 +5,8 @@ namespace GreyBastion.Art;
 /// <summary>What the basement's people hold. The hand's grip is the origin; y runs to the thumb, z along the knuckles, and -x out of a right hand's palm.</summary>
 public static class KeeperTools
 {
-    // Held by its neck.
-    private static readonly Matrix4x4 inFist = Matrix4x4.CreateTranslation(0, -0.132f, 0);
+    // Upright in the open palm of a left hand, behind its fingers.
+    private static readonly Matrix4x4 inPalm = Matrix4x4.CreateRotationZ(0.33f - MathF.PI / 2) * Matrix4x4.CreateTranslation(-0.025f, 0.02f, 0.004f);
 
     private static readonly (float Y, float Radius)[] bulb =
     [
@@ -46,14 +46,14 @@ public static class KeeperTools
         Make(static builder =>
         {
             builder.Surface = new(Colour.Hex(0xA8C4C4), 0.04f);
-            builder.At(inFist, () => builder.Lathe(default, bulb, 28));
+            builder.At(inPalm, () => builder.Lathe(default, bulb, 28));
         });
 
     /// <summary>The medicine in it, and its cork.</summary>
     public static MeshData Medicine { get; } =
         Make(static builder =>
             builder.At(
-                inFist,
+                inPalm,
                 () =>
                 {
                     // More light comes through it where it is thin.
