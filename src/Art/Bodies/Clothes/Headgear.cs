@@ -14,7 +14,8 @@ internal static class Headgear
     {
         [321] = static (h, _) =>
         {
-            h.Ring(Fabric.Cloth(0xE4E0D6), 0.168f, 0.05f, 0.008f, -10);
+            h.Bowl(Fabric.Cloth(0xE4E0D6), 0.006f);
+            h.Band(Fabric.Cloth(0xE4E0D6), 0.006f, HeadgearBuilder.Rim(), HeadgearBuilder.Rim(32), 0.005f);
             h.Fit.Dome(Humanoid.Head, h.At(0, 0.235f, -0.02f), new(0.15f, 1, -0.1f), new(0.125f, 0.085f, 0.125f), 125, Fabric.Cloth(0xE4E0D6));
         },
         [322] = static (h, _) => Bell(h),
@@ -30,8 +31,8 @@ internal static class Headgear
             HardHat(h, Fabric.Paint(0x8A6A2A, 0.7f));
             h.Fit.Lathe(
                 Humanoid.Head,
-                h.At(0, 0.186f, 0.1f),
-                Vector3.UnitZ,
+                h.On(0, 36, 0.018f),
+                Scalp.Direction(0, 15),
                 steel,
                 [(0, 0), (0, 0.026f), (0.02f, 0.03f), (0.026f, 0.026f), (0.02f, 0.022f), (0.02f, 0)],
                 12,
@@ -41,7 +42,7 @@ internal static class Headgear
         },
         [326] = static (h, _) =>
         {
-            h.Bowl(Fabric.Steel(0x6A7690, 0.3f), 0.015f, 92, steel, 0.18f);
+            h.Bowl(Fabric.Steel(0x6A7690, 0.3f), 0.015f, steel);
             h.FaceGuard(Fabric.Light(Colour.Hex(0x8A5CFF), 0.4f), (0, 64), (-4, 10), 0.016f, 0.006f, null, (9, 3), steel);
             h.FaceGuard(
                 Fabric.Steel(0x4A5468, 0.35f),
@@ -57,30 +58,33 @@ internal static class Headgear
         },
         [327] = static (h, _) =>
         {
-            h.Ring(Fabric.Cloth(0xE8E4DC), 0.186f, 0.05f, 0.01f, -24);
-            h.Fit.Box(Humanoid.Head, h.At(0, 0.212f, 0.088f), new(0.034f, 0.011f, 0.02f), Fabric.Paint(0xC02020));
-            h.Fit.Box(Humanoid.Head, h.At(0, 0.212f, 0.088f), new(0.011f, 0.034f, 0.02f), Fabric.Paint(0xC02020));
+            h.Band(Fabric.Cloth(0xE8E4DC), 0.005f, HeadgearBuilder.Rim(12), HeadgearBuilder.Rim(34), 0.004f);
+            var (cross, lean) = (h.On(0, 26, 0.008f), HardSurfaceBuilder.RotationBetween(Vector3.UnitZ, Scalp.Direction(0, 24)));
+            h.Fit.Box(Humanoid.Head, cross, new(0.028f, 0.009f, 0.006f), Fabric.Paint(0xC02020), lean);
+            h.Fit.Box(Humanoid.Head, cross, new(0.009f, 0.028f, 0.006f), Fabric.Paint(0xC02020), lean);
             Mask(h, Fabric.Cloth(0xD8DCD8));
         },
         [328] = static (h, _) => DivingHelmet(h),
-        [12001] = static (h, _) =>
-        {
-            h.Bowl(Fabric.Paint(0x7A766E, 0.9f), 0.012f, 84, null, 0.1f);
-            h.Band(Fabric.Paint(0x6A665E, 0.9f), 0.012f, HeadgearBuilder.Rim(85, 6), HeadgearBuilder.Rim(73, 6), 0.003f);
-        },
+        [12001] = static (h, _) => Beanie(h, Fabric.Cloth(0x7A766E)),
         [12002] = static (h, _) => HardHat(h, Fabric.Paint(0xE0B020)),
         [12003] = static (h, _) => StrawHat(h, Fabric.Cloth(0x9AA04A)),
         [12004] = static (h, trim) => Headphones(h, trim),
         [12005] = static (h, trim) =>
         {
             Cap(h, Fabric.Cloth(0x3A6A4A), 0.055f);
-            h.Fit.Box(Humanoid.Head, h.At(0, 0.182f, 0.098f), new(0.05f, 0.02f, 0.01f), trim.Metal);
+            h.Fit.Box(
+                Humanoid.Head,
+                h.On(0, 32, 0.015f),
+                new(0.05f, 0.02f, 0.01f),
+                trim.Metal,
+                HardSurfaceBuilder.RotationBetween(Vector3.UnitZ, Scalp.Direction(0, 22))
+            );
         },
         [12006] = static (h, trim) => FireHelmet(h, trim),
         [12007] = static (h, _) =>
         {
-            h.Bowl(Fabric.Paint(0x4C5238, 0.8f), 0.016f, 94);
-            h.Band(Fabric.Paint(0x3E4430, 0.8f), 0.016f, HeadgearBuilder.Rim(95, 11), HeadgearBuilder.Rim(89, 11), 0.002f);
+            h.Bowl(Fabric.Paint(0x4C5238, 0.8f), 0.016f);
+            h.Band(Fabric.Paint(0x3E4430, 0.8f), 0.016f, HeadgearBuilder.Rim(-2.5f), HeadgearBuilder.Rim(5), 0.002f);
             Straps(h);
         },
         [12008] = static (h, _) => Mask(h, Fabric.Cloth(0xA8C8CC)),
@@ -99,7 +103,13 @@ internal static class Headgear
             );
             Filters(h, trim.Metal);
         },
-        [12010] = static (h, trim) => Beanie(h, Fabric.Cloth(0xA03C2C), trim),
+        [12010] = static (h, trim) =>
+        {
+            var wool = Fabric.Cloth(0xA03C2C);
+            Beanie(h, wool);
+            h.Band(trim.Light, 0.007f, HeadgearBuilder.Rim(25), HeadgearBuilder.Rim(30), 0.002f);
+            h.Pompom(wool.Tone(1.25f) with { Grain = Grain.Hair }, 0.026f);
+        },
         [12011] = static (h, trim) =>
         {
             FacePlate(h, Fabric.Paint(0x3A3C40, 0.6f), trim, 0.03f);
@@ -108,7 +118,7 @@ internal static class Headgear
         [12012] = static (h, trim) =>
         {
             HardHat(h, Fabric.Paint(0xD8D8D0));
-            h.Band(trim.Light, 0.016f, HeadgearBuilder.Rim(76, 5), HeadgearBuilder.Rim(69, 5), 0.002f);
+            h.Band(trim.Light, 0.016f, HeadgearBuilder.Rim(10), HeadgearBuilder.Rim(17), 0.002f);
             Earcups(h, Fabric.Paint(0x2E2E34), 0.014f);
         },
         [12013] = static (h, trim) => HockeyMask.Build(h, trim),
@@ -127,7 +137,7 @@ internal static class Headgear
         [12018] = static (h, trim) => GasMask(h, trim),
         [12019] = static (h, trim) =>
         {
-            h.Bowl(Fabric.Paint(0x4A4440, 0.5f), 0.013f, 86, trim.Metal);
+            h.Bowl(Fabric.Paint(0x4A4440, 0.5f), 0.013f, trim.Metal);
             h.FaceGuard(Fabric.Glass(0x8A3A10), (0, 80), (-62, 30), 0.026f, 0.005f, null, (10, 5), trim.Metal);
             Bolts(h, trim.Metal);
         },
@@ -148,7 +158,7 @@ internal static class Headgear
         [12024] = static (h, _) => Cap(h, Fabric.Cloth(0xA83A34), 0.06f),
         [12025] = static (h, _) =>
         {
-            h.Bowl(Fabric.Paint(0x2C6A9A), 0.018f, 78, black, 0.1f);
+            h.Bowl(Fabric.Paint(0x2C6A9A), 0.018f, black);
             for (var i = -2; i <= 2; i++)
                 h.Shell(black, (i * 24, 5), (38, 80), 0.021f, 0.004f, null, (3, 5));
             Straps(h);
@@ -159,8 +169,8 @@ internal static class Headgear
             Cap(h, Fabric.Cloth(0x3A4A5E), 0.055f);
             h.Fit.Lathe(
                 Humanoid.Head,
-                h.At(0, 0.178f, 0.1f),
-                Vector3.UnitZ,
+                h.On(0, 30, 0.012f),
+                Scalp.Direction(0, 15),
                 trim.Light,
                 [(0, 0), (0, 0.016f), (0.014f, 0.018f), (0.018f, 0.012f), (0.018f, 0)],
                 10
@@ -174,10 +184,10 @@ internal static class Headgear
         },
         [12030] = static (h, trim) =>
         {
-            h.Bowl(Fabric.Paint(0x20242C, 0.3f), 0.015f, 90, trim.Metal, 0.15f);
-            h.Peak(black, 0.015f, HeadgearBuilder.Rim(90, 9), 0.045f, 0.016f);
-            h.Shell(trim.Metal, (0, 10), (30, 56), 0.017f, 0.006f, static (u, v) => new(u * (1 - v), v, 0), (4, 5));
-            h.Band(trim.Metal, 0.015f, HeadgearBuilder.Rim(89, 9), HeadgearBuilder.Rim(80, 9), 0.002f);
+            h.Bowl(Fabric.Paint(0x20242C, 0.3f), 0.015f, trim.Metal);
+            h.Peak(black, 0.015f, HeadgearBuilder.Rim(), 0.045f, 0.016f);
+            h.Shell(trim.Metal, (0, 10), (30, 56), 0.02f, 0.006f, static (u, v) => new(u * (1 - v), v, 0), (4, 5));
+            h.Band(trim.Metal, 0.015f, HeadgearBuilder.Rim(1), HeadgearBuilder.Rim(10), 0.002f);
         },
         [12031] = static (h, trim) =>
         {
@@ -197,7 +207,7 @@ internal static class Headgear
         [12034] = static (h, trim) => Crown(h, trim),
         [12035] = static (h, trim) =>
         {
-            h.Bowl(Fabric.Paint(0x141416, 0.15f), 0.016f, 96, trim.Metal, 0.24f);
+            h.Bowl(Fabric.Paint(0x141416, 0.15f), 0.016f, trim.Metal);
             Goggles(h, trim, black);
             Straps(h);
         },
@@ -219,7 +229,7 @@ internal static class Headgear
         },
         [12040] = static (h, trim) =>
         {
-            h.Bowl(Fabric.Paint(0x22262C, 0.45f), 0.014f, 84, black);
+            h.Bowl(Fabric.Paint(0x22262C, 0.45f), 0.014f, black);
             NightVision(h, trim);
         },
     };
@@ -280,7 +290,7 @@ internal static class Headgear
         !Has(id) ? HairCover.None
         : overall.Contains(id) ? HairCover.All
         : strapped.Contains(id) ? HairCover.Strap
-        : id == 12034 ? HairCover.Band
+        : id is 327 or 12034 ? HairCover.Band
         : HairCover.Crown;
 
     /// <summary>Whether a piece hides mouth and chin.</summary>
@@ -291,7 +301,7 @@ internal static class Headgear
 
     private static void HardHat(HeadgearBuilder h, Surface shell)
     {
-        var rim = HeadgearBuilder.Rim(86, 5);
+        var rim = HeadgearBuilder.Rim();
         // Three ridges run over the top.
         h.Crown(
             shell,
@@ -300,7 +310,7 @@ internal static class Headgear
             HeadgearBuilder.Even(48),
             static (around, down) =>
             {
-                var n = Scalp.Direction(around, 90 - 86 * down);
+                var n = Scalp.Direction(around, 90 - 97 * down);
                 var across = MathF.Abs(n.X);
                 var ridge = MathF.Max(MathF.Exp(-across * across * 160), 0.8f * MathF.Exp(-(across - 0.3f) * (across - 0.3f) * 220));
                 return 0.006f * ridge * Math.Clamp((0.86f - down) * 7, 0, 1);
@@ -310,16 +320,16 @@ internal static class Headgear
             13
         );
         h.Peak(shell.Tone(0.94f), 0.017f, rim, 0.034f, 0.007f, 74);
-        h.Band(shell.Tone(0.9f), 0.016f, HeadgearBuilder.Rim(87, 5), HeadgearBuilder.Rim(81, 5), 0.0025f);
+        h.Band(shell.Tone(0.9f), 0.016f, HeadgearBuilder.Rim(-2.5f), HeadgearBuilder.Rim(5), 0.0025f);
     }
 
     private static void Cap(HeadgearBuilder h, Surface cloth, float peak)
     {
-        var rim = HeadgearBuilder.Rim(84, 9);
+        var rim = HeadgearBuilder.Rim();
         // Six panels, of which the front ones stand up.
         h.Crown(
             cloth,
-            0.008f,
+            0.006f,
             rim,
             HeadgearBuilder.Panels(6),
             static (around, down) =>
@@ -329,18 +339,18 @@ internal static class Headgear
             cloth.Tone(0.75f),
             11
         );
-        h.Band(cloth.Tone(0.9f), 0.0075f, HeadgearBuilder.Rim(85, 9), HeadgearBuilder.Rim(78, 9), 0.0012f);
-        h.Peak(cloth.Tone(0.8f), 0.008f, rim, peak + 0.012f, 0.018f);
-        h.Fit.Lathe(Humanoid.Head, h.Top(0.009f), Vector3.UnitY, cloth.Tone(0.7f), [(-0.002f, 0), (-0.002f, 0.008f), (0.003f, 0.007f), (0.0045f, 0)], 10);
+        h.Band(cloth.Tone(0.9f), 0.0055f, HeadgearBuilder.Rim(-2.5f), HeadgearBuilder.Rim(6), 0.0012f);
+        h.Peak(cloth.Tone(0.8f), 0.006f, rim, peak + 0.012f, 0.018f);
+        h.Fit.Lathe(Humanoid.Head, h.Top(0.007f), Vector3.UnitY, cloth.Tone(0.7f), [(-0.002f, 0), (-0.002f, 0.008f), (0.003f, 0.007f), (0.0045f, 0)], 10);
     }
 
     private static void StrawHat(HeadgearBuilder h, Surface straw)
     {
-        var rim = HeadgearBuilder.Rim(84, 5);
+        var rim = HeadgearBuilder.Rim();
         Surface Woven(int ring) => straw.Tone(ring % 2 == 0 ? 0.82f : 1.05f);
         h.Crown(straw, 0.012f, rim, HeadgearBuilder.Even(36), static (around, down) => 0.012f * (1 - down) * (1 - 0.5f * MathF.Exp(-down * down * 40)));
         h.WideBrim(straw, 0.012f, rim, static u => (0.085f + 0.004f * MathF.Sin(u * 17), -0.008f + 0.011f * MathF.Cos(u * MathF.PI * 2)), Woven);
-        h.Band(Fabric.Cloth(0x6A4A2A), 0.012f, HeadgearBuilder.Rim(83, 5), HeadgearBuilder.Rim(70, 5), 0.002f);
+        h.Band(Fabric.Cloth(0x6A4A2A), 0.012f, HeadgearBuilder.Rim(1), HeadgearBuilder.Rim(14), 0.0035f);
     }
 
     private static void Headphones(HeadgearBuilder h, Trim trim)
@@ -373,12 +383,12 @@ internal static class Headgear
     private static void FireHelmet(HeadgearBuilder h, Trim trim)
     {
         var red = Fabric.Paint(0xA82818, 0.3f);
-        var rim = HeadgearBuilder.Rim(84, 4);
-        h.Bowl(red, 0.016f, 86, null, 0.06f, 0.012f);
+        var rim = HeadgearBuilder.Rim();
+        h.Bowl(red, 0.016f, high: 0.012f);
         // It reaches farthest down the neck.
         h.WideBrim(red.Tone(0.85f), 0.016f, rim, static u => (0.03f + 0.05f * u * u * MathF.Abs(u), -0.006f - 0.022f * u * u));
-        Crest(h, red, 0.022f);
-        h.Shell(trim.Light, (0, 13), (22, 62), 0.024f, 0.005f, static (u, v) => new(u * (1 - MathF.Max(0, v - 0.6f) * 1.5f), v, 0), (5, 6), trim.Metal);
+        Crest(h, red, 0.022f, 58);
+        h.Shell(trim.Light, (0, 13), (20, 56), 0.028f, 0.005f, static (u, v) => new(u * (1 - MathF.Max(0, v - 0.6f) * 1.5f), v, 0), (5, 6), trim.Metal);
     }
 
     private static void Mask(HeadgearBuilder h, Surface cloth)
@@ -420,15 +430,14 @@ internal static class Headgear
             12
         );
 
-    private static void Beanie(HeadgearBuilder h, Surface wool, Trim trim)
+    private static void Beanie(HeadgearBuilder h, Surface wool)
     {
         const int Ribs = 44;
-        var (low, high) = (HeadgearBuilder.Rim(84, 9), HeadgearBuilder.Rim(60, 8));
         // Knitted in ribs, with a cuff that is turned up.
         h.Crown(
             wool,
-            0.008f,
-            low,
+            0.004f,
+            HeadgearBuilder.Rim(),
             HeadgearBuilder.Even(Ribs * 2),
             static (around, down) =>
                 (MathF.Round(around * Ribs / 180) % 2 == 0 ? 0.0022f : 0) * MathF.Min(1, down * 4)
@@ -436,9 +445,7 @@ internal static class Headgear
                 + 0.005f * MathF.Sin(down * 8 + around * 0.035f) * down * (1 - down),
             strip => wool
         );
-        h.Band(wool.Tone(0.82f), 0.01f, low, high, 0.006f, Ribs * 2, static i => i % 2 == 0 ? 0.0024f : 0);
-        h.Band(trim.Light, 0.012f, HeadgearBuilder.Rim(59, 8), HeadgearBuilder.Rim(54, 8), 0.002f);
-        h.Pompom(wool.Tone(1.25f) with { Grain = Grain.Hair }, 0.026f);
+        h.Band(wool.Tone(0.82f), 0.0045f, HeadgearBuilder.Rim(-3), HeadgearBuilder.Rim(22), 0.0035f, Ribs * 2, static i => i % 2 == 0 ? 0.002f : 0);
     }
 
     // A plate that covers the whole face.
@@ -463,7 +470,7 @@ internal static class Headgear
     private static void Ushanka(HeadgearBuilder h, Surface cloth, int colour, bool down)
     {
         var fur = new Surface(Colour.Hex(colour), 0.95f, 0, 0, Grain.Hair);
-        var (low, high) = (HeadgearBuilder.Rim(86, 5), HeadgearBuilder.Rim(58, 3));
+        var (low, high) = (HeadgearBuilder.Rim(), HeadgearBuilder.Rim(28));
         h.Crown(
             cloth,
             0.013f,
@@ -480,7 +487,7 @@ internal static class Headgear
 
     private static void RiotHelmet(HeadgearBuilder h, Trim trim, Surface shell)
     {
-        h.Bowl(shell, 0.02f, 98, trim.Metal, 0.26f);
+        h.Bowl(shell, 0.02f, trim.Metal);
         h.FaceGuard(Fabric.Glass(0x2E4A66), (0, 82), (-68, 26), 0.03f, 0.005f, static (u, v) => new(u, v, 0.008f * (1 - v)), (12, 6), trim.Metal);
         h.Ring(trim.Light, 0.16f, 0.008f, 0.026f, -10);
         Crest(h, shell.Tone(1.5f), 0.01f);
@@ -518,7 +525,7 @@ internal static class Headgear
     // A helmet with a visor and a slit of light.
     private static void FullHelmet(HeadgearBuilder h, Trim trim, Surface plate)
     {
-        h.Bowl(plate, 0.016f, 92, trim.Metal, 0.16f);
+        h.Bowl(plate, 0.016f, trim.Metal);
         h.FaceGuard(
             plate.Tone(0.94f),
             (0, 78),
@@ -572,11 +579,11 @@ internal static class Headgear
         }
     }
 
-    private static void Crest(HeadgearBuilder h, Surface surface, float height) =>
+    private static void Crest(HeadgearBuilder h, Surface surface, float height, float from = 24) =>
         h.Shell(
             surface,
             (0, 4),
-            (24, 152),
+            (from, 152),
             0.018f + height * 0.2f,
             0.006f,
             (u, v) => new(u * 0.4f, v, height * MathF.Sin(MathF.Min(1, v * 1.15f + 0.06f) * MathF.PI) * (1 - u * u)),
@@ -595,18 +602,18 @@ internal static class Headgear
                 .. HeadgearBuilder
                     .Even(12)
                     .Select(around =>
-                        ring == 0 ? h.On(around, 10, 0.008f)
+                        ring == 0 ? h.On(around, Scalp.HatLine(around), 0.008f)
                         : ring == 1 ? h.On(around, 44, 0.02f)
                         : h.At(0.006f * Scalp.Direction(around, 0).X, 0.268f, 0.095f * Scalp.Direction(around, 0).Z - 0.01f)
                     ),
             ];
         parts.Loft(rings);
-        h.Ring(paper.Tone(0.86f), 0.158f, 0.03f, 0.012f, -6);
+        h.Band(paper.Tone(0.86f), 0.008f, HeadgearBuilder.Rim(-2.5f), HeadgearBuilder.Rim(20), 0.004f);
     }
 
     private static void CrashHelmet(HeadgearBuilder h, Surface shell, Trim trim)
     {
-        h.Bowl(shell, 0.022f, 100, black, 0.3f);
+        h.Bowl(shell, 0.022f, black);
         h.FaceGuard(shell, (0, 74), (-70, -24), 0.024f, 0.012f, static (u, v) => new(u * (0.88f + v * 0.12f), v, 0.006f * (1 - u * u)), (10, 4), black);
         h.FaceGuard(glass, (0, 76), (-26, 28), 0.02f, 0.005f, null, (10, 5), trim.Metal);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
@@ -650,21 +657,21 @@ internal static class Headgear
 
     private static void Crown(HeadgearBuilder h, Trim trim)
     {
-        const float room = 0.008f;
+        const float room = 0.004f;
         const int points = 8;
         var gold = trim.Metal;
-        var (low, high) = (HeadgearBuilder.Rim(91, 4), HeadgearBuilder.Rim(74, 4));
-        h.Band(gold.Tone(0.8f), room, low, high, 0.005f, 48);
+        var (low, high) = (HeadgearBuilder.Rim(13), HeadgearBuilder.Rim(27));
+        h.Band(gold.Tone(0.8f), room, low, high, 0.003f, 48);
         // Two beaded rims.
-        h.Band(gold, room, low, around => low(around) + 3.2f, 0.0085f, 48, static i => i % 2 * 0.0012f);
-        h.Band(gold, room, around => high(around) - 3, high, 0.0085f, 48, static i => i % 2 * 0.0012f);
+        h.Band(gold, room, low, around => low(around) + 3.2f, 0.0055f, 48, static i => i % 2 * 0.0012f);
+        h.Band(gold, room, around => high(around) - 3, high, 0.0055f, 48, static i => i % 2 * 0.0012f);
         for (var i = 0; i < points; i++)
         {
             var (around, isTall) = (i * 360f / points, i % 2 == 0);
             var away = Scalp.Direction(around, 0);
             var tall = isTall ? 0.058f : 0.036f;
             var foot = h.On(around, high(around) - 2, room + 0.002f);
-            var up = Vector3.Normalize(away * 0.2f + Vector3.UnitY);
+            var up = Vector3.Normalize(away * 0.12f + Vector3.UnitY);
             // A leaf, and the pearl on its tip.
             h.Fit.Leaf(Humanoid.Head, foot, up, away, new(isTall ? 0.05f : 0.037f, tall), 0.015f, gold);
             h.Fit.Lathe(
@@ -675,7 +682,7 @@ internal static class Headgear
                 [(0, 0), (0.0015f, 0.0042f), (0.005f, 0.0058f), (0.0085f, 0.0042f), (0.01f, 0)],
                 10
             );
-            Stone(around, (low(around) + high(around)) / 2, room + 0.005f, isTall ? 0.0095f : 0.0062f, isTall ? ruby : sapphire);
+            Stone(around, (low(around) + high(around)) / 2, room + 0.003f, isTall ? 0.0095f : 0.0062f, isTall ? ruby : sapphire);
         }
 
         // A cut stone in its setting.

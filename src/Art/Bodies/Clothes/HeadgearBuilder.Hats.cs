@@ -5,8 +5,8 @@ internal sealed partial class HeadgearBuilder
 {
     private readonly Lazy<Scalp> scalp;
 
-    /// <summary>A rim so many degrees below the top, that leans back by some degrees.</summary>
-    public static Func<float, float> Rim(float open, float lean = 0) => around => 90 - open + lean * MathF.Cos(around * MathF.PI / 180);
+    /// <summary>A line around the head, so many degrees above where hats end.</summary>
+    public static Func<float, float> Rim(float above = 0) => around => Scalp.HatLine(around) + above;
 
     /// <summary>Evenly spread columns of a crown, in degrees from the front.</summary>
     public static float[] Even(int count) => [.. Enumerable.Range(0, count).Select(i => i * 360f / count)];
@@ -36,12 +36,10 @@ internal sealed partial class HeadgearBuilder
     /// <summary>A bowl over the skull, as a helmet has.</summary>
     /// <param name="surface">What it is made of.</param>
     /// <param name="room">How far it stands off the head.</param>
-    /// <param name="open">Degrees from its top to its rim.</param>
-    /// <param name="rim">What its rim is made of.</param>
-    /// <param name="lean">How far its top leans back.</param>
+    /// <param name="edge">What its rim is made of.</param>
     /// <param name="high">How much taller it is than round.</param>
-    public void Bowl(Surface surface, float room = 0.012f, float open = 88, Surface? rim = null, float lean = 0.2f, float high = 0) =>
-        Crown(surface, room, Rim(open, MathF.Atan(lean) * 180 / MathF.PI), Even(32), (_, down) => high * (1 - down * down), null, rim);
+    public void Bowl(Surface surface, float room = 0.012f, Surface? edge = null, float high = 0) =>
+        Crown(surface, room, Rim(), Even(32), (_, down) => high * (1 - down * down), null, edge);
 
     /// <summary>What covers the top of the head.</summary>
     /// <param name="surface">What it is made of.</param>
@@ -120,8 +118,17 @@ internal sealed partial class HeadgearBuilder
     }
 
     /// <summary>A stiff peak over the eyes.</summary>
-    public void Peak(Surface surface, float room, Func<float, float> rim, float length, float droop = 0.012f, float wide = 62) =>
-        Brim(surface, room, rim, wide, 13, u => (length * (1 - MathF.Pow(MathF.Abs(u), 2.6f)) + 0.001f, -droop - 0.012f * u * u), 0.5f);
+    public void Peak(Surface surface, float room, Func<float, float> rim, float length, float droop = 0.012f, float wide = 62)
+    {
+        Brim(surface, room, rim, wide, 17, Shape, 0.5f);
+
+        // It bends down to its sides, and runs out into the rim.
+        (float, float) Shape(float u)
+        {
+            var reach = 1 - MathF.Pow(MathF.Abs(u), 2.6f);
+            return (length * reach + 0.001f, -(droop + 0.012f * u * u) * MathF.Min(1, reach * 1.6f));
+        }
+    }
 
     /// <summary>A brim all around.</summary>
     /// <param name="surface">What it is made of.</param>
@@ -208,7 +215,7 @@ internal sealed partial class HeadgearBuilder
     public void FurFlap(Surface fur, Surface cloth, int side, bool isDown)
     {
         var (from, to) = isDown ? (-50f, 8f) : (8f, 50f);
-        var room = isDown ? 0.024f : 0.022f;
+        var room = isDown ? 0.03f : 0.022f;
         Shell(isDown ? cloth : fur.Tone(0.85f), (96 * side, 26), (from, to), room, 0.01f, static (u, v) => new(u * (0.7f + v * 0.3f), v, 0), (5, 5));
         Fur(fur, Tufts(), 0.019f);
 
@@ -221,7 +228,7 @@ internal sealed partial class HeadgearBuilder
                 if (isDown && MathF.Abs(u) < 0.8f && v > 0.1f)
                     continue;
                 var away = Scalp.Direction((96 + u * 25 * (0.7f + v * 0.3f)) * side, float.Lerp(from, to, v));
-                yield return (scalp.Value.Shell(away, room + 0.006f), away, new(0, isDown ? -0.8f : 0.5f, u * 0.5f));
+                yield return (Middle + away * Radii(room + 0.009f) * size, away, new(0, isDown ? -0.8f : 0.5f, u * 0.5f));
             }
         }
     }

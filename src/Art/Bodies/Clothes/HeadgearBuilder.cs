@@ -27,6 +27,8 @@ internal sealed partial class HeadgearBuilder
 
     private Vector3 Middle => At(0, 0.135f, -0.008f);
 
+    private Vector3 Radii(float room) => new((0.079f + room) * width, 0.081f + room, 0.096f + room);
+
     /// <summary>A curved piece of a shell around the head: degrees to the side, and up from the middle.</summary>
     public void Shell(
         Surface surface,
@@ -37,19 +39,7 @@ internal sealed partial class HeadgearBuilder
         Func<float, float, Vector3>? shape = null,
         (int, int)? resolution = null,
         Surface? rim = null
-    ) =>
-        Fit.Shell(
-            Humanoid.Head,
-            Middle,
-            new Vector3((0.0815f + room) * width, 0.09f + room, 0.1f + room),
-            around,
-            rise,
-            thickness,
-            surface,
-            shape,
-            resolution,
-            rim
-        );
+    ) => Fit.Shell(Humanoid.Head, Middle, Radii(room), around, rise, thickness, surface, shape, resolution, rim);
 
     /// <summary>Like <see cref="Shell"/>, but around the face and jaw: the chin lies 60 degrees down, the brow 10 up.</summary>
     public void FaceGuard(

@@ -119,16 +119,25 @@ internal sealed class HairSculptor
 
     // Where hair is tied up: under a hat it is tied low at the back.
     private Vector3 Below(float around, float up) =>
-        cover == HairCover.Crown ? D(around + (180 - MathF.Abs(around)) * MathF.Sign(around) * 0.5f, -20) : D(around, up);
+        cover == HairCover.Crown ? D(around + (180 - MathF.Abs(around)) * MathF.Sign(around) * 0.5f, -38) : D(around, up);
 
     private float Jitter(float by) => ((float)random.NextDouble() * 2 - 1) * by;
 
     private float Tone(float by = 0.1f) => 1 + Jitter(by);
 
+    // How thick close hair is below what covers it.
+    private float Pressed(float thickness) =>
+        cover switch
+        {
+            HairCover.None => thickness,
+            HairCover.Crown => 0.001f,
+            _ => MathF.Min(thickness, 0.0025f),
+        };
+
     // With a parting, the skin shows along the line between two directions.
     private void Close(float thickness = 0.0025f, (Vector3 From, Vector3 To)? parting = null)
     {
-        thickness = cover == HairCover.None ? thickness : MathF.Min(thickness, 0.0025f);
+        thickness = Pressed(thickness);
         locks.Below = thickness + 0.003f;
         var across = parting is var (from, to) ? Vector3.Normalize(Vector3.Cross(from, to)) : default;
         CloseHair.Add(
@@ -221,15 +230,15 @@ internal sealed class HairSculptor
     // Cropped sides that fade towards the ears.
     private void Fade()
     {
-        const float Thickness = 0.004f;
-        locks.Below = Thickness + 0.003f;
+        var thickness = Pressed(0.004f);
+        locks.Below = thickness + 0.003f;
         ShortHairs(isNape: true, hangs: true);
         CloseHair.Add(
             sculpture,
             scalp,
             hair.Tone(1.08f),
             recipe.Skin,
-            Thickness,
+            thickness,
             static n => Math.Clamp((Scalp.Up(n) + 60 + 80 * MathF.Max(0, n.Z - 0.4f)) / 90, 0.45f, 1),
             open: 0.95f
         );
@@ -617,11 +626,13 @@ internal sealed class HairSculptor
     {
         const int Count = 9;
         var root = scalp.On(tie, 0.004f);
+        // From below a hat it falls at once.
+        var falls = cover == HairCover.Crown;
         Vector3[] way =
         [
             root,
-            root + new Vector3(0, 0.03f, -0.024f) * scalp.Size,
-            root + new Vector3(0.02f, -0.01f, -0.055f) * scalp.Size,
+            root + (falls ? new Vector3(0.008f, 0.002f, -0.018f) : new(0, 0.03f, -0.024f)) * scalp.Size,
+            root + (falls ? new Vector3(0.03f, -0.006f, -0.026f) : new(0.02f, -0.01f, -0.055f)) * scalp.Size,
             scalp.At(0.056f, 0.06f, -0.11f),
             scalp.At(0.076f, -0.02f, -0.04f),
             scalp.At(0.076f, -0.1f, 0.05f),
@@ -675,6 +686,9 @@ internal sealed class HairSculptor
         return b + (c - a + (a * 2 - b * 5 + c * 4 - d + ((b - c) * 3 + d - a) * t) * t) * (0.5f * t);
     }
 
+    // How far around hair falls from a side parting. Under a hat nothing lies over the gap between both sides, so they overlap.
+    private float Behind => cover == HairCover.Crown ? 187 : 181;
+
     // How far roots are from a parting: the skin shows above the brow; on the crown both sides overlap, or one could look through between them.
     private static float Parting(float t) => float.Lerp(0.012f, -0.05f, Math.Clamp(t * 3, 0, 1));
 
@@ -688,7 +702,7 @@ internal sealed class HairSculptor
             Lock Hanging(float t)
             {
                 var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
-                var around = side * float.Lerp(34, 181, MathF.Pow(t, 1.15f)) + Jitter(2 * t);
+                var around = side * float.Lerp(34, Behind, MathF.Pow(t, 1.15f)) + Jitter(2 * t);
                 var behind = MathF.Min(1, t * 3.5f);
                 var to = D(around, float.Lerp(-12, 2, behind));
                 return new Lock(part, D(around * float.Lerp(0.4f, 1, behind), float.Lerp(side > 0 ? 9 : 12, 46, behind)), to)
@@ -771,7 +785,7 @@ internal sealed class HairSculptor
                 t =>
                 {
                     var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
-                    var around = side * float.Lerp(37, 181, MathF.Pow(t, 1.5f)) + Jitter(2 * t);
+                    var around = side * float.Lerp(37, Behind, MathF.Pow(t, 1.5f)) + Jitter(2 * t);
                     var behind = MathF.Min(1, t * 4);
                     // Beside the arms it ends on the shoulders.
                     var shoulder = MathF.Exp(-MathF.Pow((MathF.Abs(around) - 100) / 26, 2));
@@ -794,7 +808,7 @@ internal sealed class HairSculptor
     // Long on one side, shaved on the other.
     private void OneSided()
     {
-        locks.Below = 0.0025f;
+        locks.Below = Pressed(0.0025f);
         CloseHair.Add(sculpture, scalp, hair, recipe.Skin, locks.Below, static n => Math.Clamp(5.2f + n.X * 8, 0.6f, 1));
         Curtain(
             17,

@@ -27,13 +27,13 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
     private Random random = new(0);
     private int count;
 
-    // The height above the head's joint from which a hat presses hair down, and how much room it leaves.
-    private readonly (float Above, float Room) pressed = cover switch
+    // How far hair stands off the head where a hat presses it down.
+    private readonly float pressed = cover switch
     {
-        HairCover.None => (1, 1),
-        HairCover.Strap => (-1, 0.006f),
-        HairCover.Band => (-1, 0.009f),
-        _ => (0.14f, 0.002f),
+        HairCover.None => 1,
+        HairCover.Strap => 0.006f,
+        HairCover.Band => 0.004f,
+        _ => 0.002f,
     };
 
     /// <summary>Adds a lock that grows from the scalp to every level of detail.</summary>
@@ -56,7 +56,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             };
         }
         // Nothing is seen of it under a hat.
-        if (@lock.Fall == 0 && scalp.On(@lock.To).Y > scalp.At(0, pressed.Above + 0.02f, 0).Y && pressed.Above > 0)
+        if (cover == HairCover.Crown && @lock.Fall == 0 && Scalp.AboveHatLine(@lock.To) > 8)
             return;
         // Seen from far away there are half as many, of twice the width.
         var isFar = !@lock.IsOver && count % 2 == 0;
@@ -130,11 +130,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                     + @lock.Flick * t * t * t,
                 Below * scalp.Grown(n) + 0.0008f + @lock.Lift * 0.2f
             );
-            var high = Math.Clamp((scalp.On(n).Y - scalp.At(0, pressed.Above, 0).Y) / 0.02f + 1, 0, 1);
-            if (cover == HairCover.Band)
-                high = Math.Clamp(2.2f - MathF.Abs(Scalp.Up(n) - 9) / 7, 0, 1);
-            lift = float.Lerp(lift, MathF.Min(lift, pressed.Room), high);
-            var at = scalp.On(n, lift);
+            var at = scalp.On(n, MathF.Min(lift, Room(n)));
             (line[i], away[i]) = (@lock.Fall > 0.08f ? scalp.ClearOfFace(at) : at, n);
             // Its ends and single strands throw none.
             if ((t < 0.94f || fall > 0) && @lock.Thin < 0.4f)
@@ -207,6 +203,27 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         }
     }
 
+    // How far hair may stand off the head in a direction. Beside a hat's rim it comes out again.
+    private float Room(Vector3 direction)
+    {
+        if (cover is HairCover.None or HairCover.Strap)
+            return pressed;
+        var above = Scalp.AboveHatLine(direction);
+        var beside = MathF.Max(0, cover == HairCover.Band ? MathF.Abs(above - 20) - 8 : -1 - above) / 25;
+        return beside < 1 ? pressed + 0.025f * beside / (1 - beside) : 1;
+    }
+
+    // Keeps hair below a hat, also where it hangs over the ears.
+    private Vector3 Press(Vector3 point)
+    {
+        if (cover is HairCover.None or HairCover.Strap)
+            return point;
+        var away = point - scalp.Middle;
+        var direction = Vector3.Normalize(away);
+        var highest = scalp.On(direction, Room(direction));
+        return away.LengthSquared() > Vector3.DistanceSquared(highest, scalp.Middle) ? highest : point;
+    }
+
     private void Sheet(int level, Lock @lock, int rows, int columns, bool isFree)
     {
         var seed = new Vector2((float)random.NextDouble() * 0.9f, (float)random.NextDouble() * 0.5f);
@@ -238,7 +255,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 var root = Math.Clamp(t / 0.22f, 0, 1);
                 var tone = streaks[column] * float.Lerp(@lock.Root, 1, root) * (1 + 0.2f * t * t * (1 - @lock.Settle));
                 points[row * columns + column] = new(
-                    at + side * (c * w) + up * (arch * w + c * 0.0012f * scalp.Size),
+                    Press(at + side * (c * w) + up * (arch * w + c * 0.0012f * scalp.Size)),
                     normal,
                     Mirroring(@lock.Fall > 0.1f ? Dimmed(Vector3.Cross(side, up)) : hair, @lock, up, t).Tone(tone),
                     float.Lerp(@lock.Root, 1, root) * (1 - 0.12f * c * c) * (@lock.Fall > 0.1f ? 1 - 0.3f * t : 1),

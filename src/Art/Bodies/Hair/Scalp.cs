@@ -75,6 +75,9 @@ internal sealed class Scalp
     /// <summary>How far up a direction points, in degrees.</summary>
     public static float Up(Vector3 direction) => MathF.Asin(Math.Clamp(direction.Y, -1, 1)) * 180 / MathF.PI;
 
+    /// <summary>How many degrees a direction points above where hats end.</summary>
+    public static float AboveHatLine(Vector3 direction) => Up(direction) - HatLine(MathF.Atan2(direction.X, direction.Z) * 180 / MathF.PI);
+
     /// <summary>A point on the skin in a direction from the middle, lifted by some metres.</summary>
     public Vector3 On(Vector3 direction, float lift = 0)
     {
@@ -95,7 +98,16 @@ internal sealed class Scalp
     }
 
     /// <summary>A point on an even shell around the whole skull, as hats have.</summary>
-    public Vector3 Shell(Vector3 direction, float lift) => Middle + direction * (Round(direction) * fullness + lift * size);
+    public Vector3 Shell(Vector3 direction, float lift)
+    {
+        // The forehead is the fullest; below the middle, the back is fuller than a ball.
+        var ahead = Math.Clamp((direction.Z - 0.35f) * 2, 0, 1);
+        var full = float.Lerp(0.99f + 0.13f * Math.Clamp(-direction.Y, 0, 0.35f), fullness, ahead * ahead * (3 - 2 * ahead));
+        return Middle + direction * (Round(direction) * full + lift * size);
+    }
+
+    /// <summary>Where hats end, in degrees above the middle: in the middle of the forehead, just above the ears and low at the back.</summary>
+    public static float HatLine(float around) => -8.5f + 11.5f * MathF.Cos(around * MathF.PI / 180);
 
     /// <summary>How far down hair grows, in degrees above the middle.</summary>
     public float Hairline(float around)
