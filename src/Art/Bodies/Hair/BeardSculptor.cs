@@ -76,8 +76,8 @@ internal sealed class BeardSculptor
             if (!cut.IsShaved)
                 Moustache(level, cut);
         }
-        if (style == Beard.Full)
-            Locks();
+        if (style is Beard.Full or Beard.Goatee)
+            Locks(cut.Width / Widest);
     }
 
     private static (float Top, float End) Edges(float around)
@@ -187,7 +187,10 @@ internal sealed class BeardSculptor
         for (var i = 0; i < from.Length; i++)
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
-            var full = MathF.Min(1, MathF.Min(MathF.Min(v * 1.5f, (1 - v) * 2 + 0.2f), (1 - MathF.Abs(u)) * 2));
+            var full = MathF.Min(
+                1,
+                MathF.Min(MathF.Min(v * 1.5f, (1 - v) * 2 + 0.2f - 0.4f * MathF.Abs(MathF.Sin(u * 37) * MathF.Sin(u * 23 + 1))), (1 - MathF.Abs(u)) * 2)
+            );
             // It is thinner in the middle, but skin doesn't show there.
             var edge = full * (1 - 0.35f * MathF.Exp(-u * u * 90));
             var cover = level == 0 ? Soft(full * 1.1f) : Math.Clamp(edge * 1.2f, 0.5f, 1);
@@ -239,14 +242,17 @@ internal sealed class BeardSculptor
     }
 
     // Two rows that run down along the jaw and come together below the chin.
-    private void Locks()
+    private void Locks(float wide)
     {
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(1, 15), (0, 19)])
+        // A goatee is narrower at its tip.
+        var taper = 0.34f - 0.22f * wide;
+        foreach (var (row, most) in (ReadOnlySpan<(int, int)>)[(1, 15), (0, 19)])
         {
+            var count = (int)(most * MathF.Sqrt(wide));
             var grown = new (float Around, float Hang, float Start)[count];
             for (var i = 0; i < count; i++)
             {
-                var around = (i * 2f / (count - 1) - 1) * (row == 0 ? 90 : 68) + Jitter(2.5f);
+                var around = (i * 2f / (count - 1) - 1) * (row == 0 ? 90 : 68) * wide + Jitter(2.5f);
                 var front = MathF.Cos(around * MathF.PI / 180);
                 var hang = (row == 0 ? 0.001f : 0.002f + 0.008f * front * front) * (1 + Jitter(0.2f)) * head.Size;
                 grown[i] = (around, hang, row == 0 ? 0.16f + Jitter(0.03f) : 0.35f);
@@ -256,7 +262,7 @@ internal sealed class BeardSculptor
                 (i, s) =>
                 {
                     var (around, hang, start) = grown[i];
-                    var at = Skin(around * (1 - 0.12f * s), float.Lerp(start, end, MathF.Min(1, s * 1.25f)));
+                    var at = Skin(around * (1 - taper * s), float.Lerp(start, end, MathF.Min(1, s * 1.25f)));
                     var away = Vector3.Normalize(at - Middle + new Vector3(0, 0.02f, 0.01f));
                     var free = MathF.Max(0, s - 0.45f) / 0.55f;
                     return (

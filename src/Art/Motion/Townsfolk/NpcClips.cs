@@ -75,14 +75,14 @@ internal static class NpcClips
             HeldItem.Nothing
         );
 
-    /// <summary>A round flask in the left hand, before the chest; the other hand on the hip.</summary>
+    /// <summary>A round flask in the left hand, before the chest; the other thumb in the belt.</summary>
     public static (Clip Wait, Clip Talk) Bottle { get; } =
         Manner(
             "Bottle",
             (IdleClips.Woman with { Head = new(0, 3, 5), RightHand = Hand.At(0, -0.205f, 0.29f, 4, -75), Fingers = 0.2f }).Mirrored,
             HeldItem.Nothing,
             HeldItem.Nothing,
-            new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone)
+            new HandRest(Humanoid.RightHand, Humanoid.Hips, new(50, 0.04f, 25, new(0.6f, 0, 0.8f), 0.03f))
         );
 
     /// <summary>A mug before the chest, the other hand in the jacket's pocket.</summary>
