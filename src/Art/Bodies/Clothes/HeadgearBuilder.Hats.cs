@@ -215,20 +215,22 @@ internal sealed partial class HeadgearBuilder
     public void FurFlap(Surface fur, Surface cloth, int side, bool isDown)
     {
         var (from, to) = isDown ? (-50f, 8f) : (8f, 50f);
-        var room = isDown ? 0.03f : 0.022f;
-        Shell(isDown ? cloth : fur.Tone(0.85f), (96 * side, 26), (from, to), room, 0.01f, static (u, v) => new(u * (0.7f + v * 0.3f), v, 0), (5, 5));
+        // Let down, it hangs over hair and ears.
+        var (room, apart) = isDown ? (0.024f, 0.02f) : (0.022f, 0);
+        Shell(isDown ? cloth : fur.Tone(0.85f), (96 * side, 26), (from, to), room, 0.01f, (u, v) => new(u * (0.7f + v * 0.3f), v, apart * (1 - v)), (5, 5));
         Fur(fur, Tufts(), 0.019f);
 
         IEnumerable<(Vector3, Vector3, Vector3)> Tufts()
         {
-            for (var i = 0; i < 99; i++)
+            var rows = isDown ? 22 : 11;
+            for (var i = 0; i < rows * 9; i++)
             {
-                var (u, v) = (i % 9 / 4f - 1, i / 9 / 10f);
+                var (u, v) = (i % 9 / 4f - 1, i / 9 / (rows - 1f));
                 // Fur lines a flap that is down, and shows at its edge.
                 if (isDown && MathF.Abs(u) < 0.8f && v > 0.1f)
                     continue;
                 var away = Scalp.Direction((96 + u * 25 * (0.7f + v * 0.3f)) * side, float.Lerp(from, to, v));
-                yield return (Middle + away * Radii(room + 0.009f) * size, away, new(0, isDown ? -0.8f : 0.5f, u * 0.5f));
+                yield return (Middle + away * Radii(room + 0.009f + apart * (1 - v)) * size, away, new(0, isDown ? -0.8f : 0.5f, u * 0.5f));
             }
         }
     }
