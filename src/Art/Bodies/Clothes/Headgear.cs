@@ -72,13 +72,7 @@ internal static class Headgear
         [12005] = static (h, trim) =>
         {
             Cap(h, Fabric.Cloth(0x3A6A4A), 0.055f);
-            h.Fit.Box(
-                Humanoid.Head,
-                h.On(0, 32, 0.015f),
-                new(0.05f, 0.02f, 0.01f),
-                trim.Metal,
-                HardSurfaceBuilder.RotationBetween(Vector3.UnitZ, Scalp.Direction(0, 22))
-            );
+            h.Shell(trim.Metal, (0, 14), (24, 35), 0.0155f, 0.004f, static (u, v) => new(u, v, -0.004f * v), (7, 3));
         },
         [12006] = static (h, trim) => FireHelmet(h, trim),
         [12007] = static (h, _) =>

@@ -631,9 +631,9 @@ internal sealed class HairSculptor
         Vector3[] way =
         [
             root,
-            root + (falls ? new Vector3(0.008f, 0.002f, -0.018f) : new(0, 0.03f, -0.024f)) * scalp.Size,
-            root + (falls ? new Vector3(0.03f, -0.006f, -0.026f) : new(0.02f, -0.01f, -0.055f)) * scalp.Size,
-            scalp.At(0.056f, 0.06f, -0.11f),
+            root + (falls ? new Vector3(0.006f, -0.006f, -0.022f) : new(0, 0.03f, -0.024f)) * scalp.Size,
+            root + (falls ? new Vector3(0.02f, -0.03f, -0.032f) : new(0.02f, -0.01f, -0.055f)) * scalp.Size,
+            falls ? scalp.At(0.046f, 0.012f, -0.1f) : scalp.At(0.056f, 0.06f, -0.11f),
             scalp.At(0.076f, -0.02f, -0.04f),
             scalp.At(0.076f, -0.1f, 0.05f),
             scalp.At(0.07f, -0.18f, 0.1f),
