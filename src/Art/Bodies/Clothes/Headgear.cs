@@ -519,7 +519,7 @@ internal static class Headgear
     // A helmet with a visor and a slit of light.
     private static void FullHelmet(HeadgearBuilder h, Trim trim, Surface plate)
     {
-        h.Bowl(plate, 0.016f, trim.Metal);
+        h.Bowl(plate, 0.0185f, trim.Metal);
         h.FaceGuard(
             plate.Tone(0.94f),
             (0, 78),
@@ -532,10 +532,10 @@ internal static class Headgear
         );
         h.FaceGuard(black, (0, 88), (-16, 16), 0.008f, 0.004f, null, (11, 3));
         h.FaceGuard(trim.Light, (0, 54), (-6, 4), 0.018f, 0.006f, static (u, v) => new(u, v + MathF.Abs(u) * 0.5f - 0.2f, 0), (9, 3));
-        h.FaceGuard(plate, (0, 76), (6, 34), 0.023f, 0.007f, static (u, v) => new(u, v - (1 - MathF.Abs(u)) * (1 - v) * 0.5f, 0), (9, 4), trim.Metal);
+        h.FaceGuard(plate, (0, 76), (6, 34), 0.028f, 0.007f, static (u, v) => new(u, v - (1 - MathF.Abs(u)) * (1 - v) * 0.5f, 0), (9, 4), trim.Metal);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            h.FaceGuard(plate.Tone(0.9f), (112 * side, 40), (-58, 14), 0.013f, 0.007f, null, (6, 5), trim.Metal);
-        h.FaceGuard(plate.Tone(0.9f), (180, 42), (-48, 14), 0.012f, 0.007f, static (u, v) => new(u, v, 0.012f * (1 - v)), (6, 5), trim.Metal);
+            h.FaceGuard(plate.Tone(0.9f), (112 * side, 40), (-58, 14), 0.0105f, 0.007f, null, (6, 5), trim.Metal);
+        h.FaceGuard(plate.Tone(0.9f), (180, 42), (-48, 14), 0.009f, 0.007f, static (u, v) => new(u, v, 0.012f * (1 - v)), (6, 5), trim.Metal);
         Bolts(h, trim.Metal);
     }
 
@@ -589,20 +589,21 @@ internal static class Headgear
         var paper = Fabric.Cloth(0xD6D2C4);
         var parts = h.Sculpture.Parts;
         (parts.Surface, parts.Joint) = (paper, Humanoid.Head);
-        var rings = new Vector3[3][];
+        var rings = new Vector3[4][];
         for (var ring = 0; ring < rings.Length; ring++)
             rings[ring] =
             [
                 .. HeadgearBuilder
                     .Even(12)
                     .Select(around =>
-                        ring == 0 ? h.On(around, Scalp.HatLine(around), 0.008f)
-                        : ring == 1 ? h.On(around, 44, 0.02f)
+                        ring == 0 ? h.On(around, Scalp.HatLine(around), 0.013f)
+                        : ring == 1 ? h.On(around, 14, 0.015f)
+                        : ring == 2 ? h.On(around, 44, 0.024f)
                         : h.At(0.006f * Scalp.Direction(around, 0).X, 0.268f, 0.095f * Scalp.Direction(around, 0).Z - 0.01f)
                     ),
             ];
         parts.Loft(rings);
-        h.Band(paper.Tone(0.86f), 0.008f, HeadgearBuilder.Rim(-2.5f), HeadgearBuilder.Rim(20), 0.004f);
+        h.Band(paper.Tone(0.86f), 0.012f, HeadgearBuilder.Rim(-2.5f), HeadgearBuilder.Rim(20), 0.006f);
     }
 
     private static void CrashHelmet(HeadgearBuilder h, Surface shell, Trim trim)
