@@ -239,7 +239,8 @@ internal static class CharacterLooks
         {
             Hair = 102,
             Head = FacePreset.Smith,
-            HairColour = Colour.Hex(0x643E2B),
+            HairColour = Colour.Hex(0x4A3222),
+            Skin = Colour.Hex(0xA8806A),
         };
 
     private static BodyRecipe RedQueen =>
@@ -258,7 +259,7 @@ internal static class CharacterLooks
             Head = 203,
             Skin = Colour.Hex(0xB48060),
             Eyes = Colour.Hex(0x5A4028),
-            Lids = 4,
+            Lids = 1.5f,
             Shape = ShapeValues.Build(-1, -0.3f).WithUnclamped((BodyShape.HeadSize, 0.95f), (BodyShape.NeckThickness, 0.4f)),
         };
 

@@ -72,7 +72,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
             Smile = 0.4f,
             Wry = -0.5f,
             Age = 0.5f,
-            Scars = [(new(0.034f, 0.135f), new(0.041f, 0.1085f)), (new(0.0425f, 0.0885f), new(0.046f, 0.063f))],
+            Scars = [(new(0.0425f, 0.0885f), new(0.046f, 0.063f))],
         },
         // The musician.
         new(
@@ -141,7 +141,7 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
             Smile = -0.3f,
             Wry = 0.3f,
             Arch = -0.0005f,
-            Age = 0.85f,
+            Age = 0.6f,
         },
     ];
 

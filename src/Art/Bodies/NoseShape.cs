@@ -3,6 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>How far a living nose stands out of the surface of its face.</summary>
 internal sealed class NoseShape
 {
+    private const float Widest = 32;
+
     // Heights in millimetres from the head joint, and how far ahead the ridge is there: from the brows to the upper lip.
     private static readonly Vector2[] man = [new(122, 85.5f), new(107, 82.5f), new(94, 89), new(80, 96.5f), new(71, 101.5f), new(64.5f, 99), new(59.5f, 87.5f)],
         woman = [new(122, 82.5f), new(107, 79), new(95, 83), new(84, 88.5f), new(75.5f, 94.5f), new(69.5f, 93), new(64.5f, 85)];
@@ -50,13 +52,15 @@ internal sealed class NoseShape
     public float Ahead(Vector3 at)
     {
         var (x, y, z) = (MathF.Abs(at.X) * 1000, at.Y * 1000, at.Z * 1000);
-        if (y > ridge[0].X || y < ridge[^1].X - 8 || x > 26)
+        if (y > ridge[0].X || y < ridge[^1].X - 8 || x > Widest)
             return at.Z;
         // Its back is round, its sides are steeper at the tip.
         var low = Ramp((ridge[2].X - y) / (ridge[2].X - ridge[4].X));
         var (round, steep) = (float.Lerp(back.Round, 6, low) * wide, float.Lerp(back.Steep, 1.55f, low) / wide);
         var ahead = Ridge(y) - steep * (MathF.Sqrt(x * x + round * round) - round);
-        z = float.Lerp(z, Join(z, ahead, float.Lerp(back.Soft, back.Soft - 6, low)), Ramp((ridge[0].X - y) / 14));
+        // Beside a broad nose it runs out, or there would be a crease.
+        var part = Ramp((ridge[0].X - y) / 14) * Ramp((Widest - x) / 12);
+        z = float.Lerp(z, Join(z, ahead, float.Lerp(back.Soft, back.Soft - 6, low)), part);
         var (across, up) = ((x - 10.4f * wide) / (6 * wide), (y - wingY) / (6.6f * big));
         var inside = 1 - across * across - up * up;
         if (inside > 0)

@@ -13,7 +13,7 @@ public sealed class WarriorLook
 
     // The natural hair colour of each face.
     private static readonly int[] men = [46, 43, 30, 40, MorphDataLibrary.DEFAULT_HAIRCOLOR, 20],
-        women = [31, 33, 17, 28, 51, 54];
+        women = [31, 33, 41, 28, 51, 54];
 
     // The natural skin colour of each face.
     private static readonly int[] menSkins = [9, 12, 27, 52, MorphDataLibrary.DEFAULT_SKINCOLOR, 18],
