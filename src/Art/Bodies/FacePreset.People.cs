@@ -61,7 +61,7 @@ internal sealed partial record FacePreset
     };
 
     private static readonly FacePreset smith = new(
-        2.2f,
+        3.2f,
         Colour.Hex(0x68747C),
         Beard.Full,
         (BodyShape.HeadWidth, 0.2f),
@@ -80,7 +80,7 @@ internal sealed partial record FacePreset
         Thick = 1.45f,
         Smile = -0.4f,
         Wry = 0.7f,
-        Arch = -0.001f,
+        Arch = -0.002f,
         Age = 0.4f,
     };
 }

@@ -213,11 +213,11 @@ internal sealed partial record FacePreset(float Brow, Colour Eyes, Beard Beard, 
         )
         {
             Hooded = 0.9f,
-            Thick = 1.5f,
+            Thick = 1.25f,
             Rouge = 1.15f,
             Smile = -0.4f,
             Wry = -0.3f,
-            Arch = -0.0012f,
+            Arch = -0.0004f,
         },
         // The singer.
         new(

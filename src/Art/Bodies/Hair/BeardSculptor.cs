@@ -174,7 +174,7 @@ internal sealed class BeardSculptor
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
             var bow = MathF.Pow(MathF.Abs(u), 2.4f);
-            var (top, end) = (head.Mouth + 0.0195f - 0.0165f * bow, head.Mouth + 0.0066f - 0.0185f * bow * bow * bow);
+            var (top, end) = (head.Mouth + 0.0195f - 0.0165f * bow, head.Mouth + 0.0066f - 0.0026f * cut.Lip - 0.0185f * bow * bow * bow);
             from[i] = head.At(u * 0.0315f, float.Lerp(top, end, v), 0.045f);
             directions[i] = Vector3.Normalize(new(u * 0.25f, 0, 1));
         }

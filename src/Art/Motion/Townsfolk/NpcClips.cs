@@ -26,7 +26,7 @@ internal static class NpcClips
                 LeftHand = Hand.At(-0.27f, -0.42f, 0.24f, 14, 60),
                 Fingers = 0.95f,
             },
-        shouldering = calm with { RightHand = Hand.At(0.2f, -0.17f, 0.22f, 5), RightBlade = new(168, 50) };
+        shouldering = calm with { Chest = new(-18, -2, 3), Head = new(0, 3, 7), RightHand = Hand.At(0.2f, -0.17f, 0.22f, 5), RightBlade = new(168, 50) };
 
     /// <summary>A hand on the hip, and a short glance aside. Men stand on the other leg.</summary>
     public static Motion Wait { get; } =
@@ -525,13 +525,13 @@ internal static class NpcClips
             shouldering,
             shouldering with
             {
-                Chest = new(3, 1, 3),
-                Head = new(2, isTalking ? 7 : 0, 3),
+                Chest = new(-16, 1, 3),
+                Head = new(2, isTalking ? 7 : 0, 8),
             },
             shouldering with
             {
-                Chest = new(-3, -1, 3),
-                Head = new(-2, 0, -3),
+                Chest = new(-21, -1, 3),
+                Head = new(-2, 0, 5),
             }
         );
 
