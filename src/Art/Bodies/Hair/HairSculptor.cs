@@ -695,6 +695,8 @@ internal sealed class HairSculptor
     // Down to the chin from a side parting, with ends that turn in.
     private void Bob()
     {
+        // Only its ends show below a hat: they are uneven, and curve towards the jaw.
+        var isBelowHat = cover == HairCover.Crown && recipe.Decay == null;
         var (front, back) = (D(-26, 15), D(-168, 62));
         Close(0.004f, parting: (front, back));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
@@ -707,19 +709,19 @@ internal sealed class HairSculptor
                 var to = D(around, float.Lerp(-12, 2, behind));
                 return new Lock(part, D(around * float.Lerp(0.4f, 1, behind), float.Lerp(side > 0 ? 9 : 12, 46, behind)), to)
                 {
-                    Fall = DownTo(to, float.Lerp(0.012f, 0.026f, t)) + Jitter(0.001f),
-                    Curl = 0.7f,
+                    Fall = DownTo(to, float.Lerp(0.012f, 0.026f, t)) + (isBelowHat ? 0.013f + Jitter(0.006f) : Jitter(0.001f)),
+                    Curl = isBelowHat ? 1.4f : 0.7f,
                     Wave = -0.002f,
                     Lift = 0.006f,
-                    Volume = 0.011f * MathF.Min(1, 0.5f + t * 4),
+                    Volume = (isBelowHat ? 0.003f : 0.011f) * MathF.Min(1, 0.5f + t * 4),
                     Peak = 0.5f,
-                    Taper = 0,
-                    IsCut = true,
+                    Taper = isBelowHat ? 0.65f : 0,
+                    IsCut = !isBelowHat,
                     Root = 0.8f,
                     Tone = Tone(0.06f),
                 };
             }
-            Curtain(12, 9, Hanging);
+            Curtain(12, 9, Hanging, isBelowHat);
         }
     }
 
@@ -727,13 +729,14 @@ internal sealed class HairSculptor
     private float DownTo(Vector3 from, float height) => (scalp.On(from).Y - scalp.At(0, height, 0).Y) / scalp.Size;
 
     // Long hair: locks of different width side by side, some that lie on them, and single strands.
-    private void Curtain(int count, int over, Func<float, Lock> each)
+    private void Curtain(int count, int over, Func<float, Lock> each, bool hangsFromHat = false)
     {
+        var isLoose = isFree || hangsFromHat;
         locks.AddCombed(
             count,
             i => each(Math.Clamp((i + (i % (count - 1) == 0 ? 0 : Jitter(0.28f))) / (count - 1f), 0, 1)) with { Arch = 0.9f, Sheen = 0.42f }
         );
-        for (var i = 0; i < over && isFree; i++)
+        for (var i = 0; i < over && isLoose; i++)
         {
             var @lock = each((i + 0.5f + Jitter(0.3f)) / over);
             locks.Add(
@@ -751,7 +754,7 @@ internal sealed class HairSculptor
                 }
             );
         }
-        for (var i = 0; i < over && isFree && sculpture.IsCloseUp; i++)
+        for (var i = 0; i < over && isLoose && sculpture.IsCloseUp; i++)
         {
             var @lock = each((i + 0.5f + Jitter(0.5f)) / over);
             locks.Add(
