@@ -92,6 +92,8 @@ internal sealed partial class ClothingBuilder
             IsRough ? (13, 18, 1)
             : Sculpture.IsCloseUp ? (41, 36, 4)
             : (27, 24, 3);
+        // Chain mail is thicker than folded cloth.
+        var isMail = cloth.Metal >= 0.5f;
         // Masks and closed helmets come down to it.
         if (Headgear.HidesJaw(recipe.Helmet))
             stand *= 0.4f;
@@ -141,7 +143,8 @@ internal sealed partial class ClothingBuilder
         for (var i = 0; i < steps; i++)
         {
             // Open points are pressed flat.
-            lifts[i] = (0.0055f + (edge - (front > 0 ? 0.0002f : 0)) * SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.6f, 0.8f)) * scale;
+            lifts[i] =
+                ((isMail ? 0.0055f : 0.004f) + (edge - (front > 0 ? 0.0002f : 0)) * SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.6f, 0.8f)) * scale;
             edges[i] = Above(i, down, 1);
         }
         for (var round = IsRough ? 1 : 6; round > 0; round--)
@@ -167,12 +170,14 @@ internal sealed partial class ClothingBuilder
         {
             var outward = Fall(i);
             var flat = front > 0 ? SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.65f, 1) : 0;
+            // Behind, it clears the garment's edge.
+            var thick = isMail ? 1 : float.Lerp(0.95f, 0.25f, SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.15f, 0.55f));
             var row = new List<Vector3>
             {
                 starts[i] - Vector3.UnitY * (0.004f * scale),
                 crests[i] - Vector3.UnitY * (0.003f * scale),
                 crests[i] + outward * 0.003f,
-                crests[i] + outward * 0.0075f - Vector3.UnitY * (0.002f * scale),
+                crests[i] + outward * (isMail ? 0.0075f : 0.0055f) - Vector3.UnitY * (0.002f * scale),
             };
             for (var d = 1; d <= down; d++)
             {
@@ -183,8 +188,8 @@ internal sealed partial class ClothingBuilder
                     at
                         + normals[i]
                             * MathF.Max(
-                                d == down ? 0 : (front > 0 ? 0.002f : 0.0085f * MathF.Sin(part * MathF.PI)) * (1 - flat) * scale,
-                                Vector3.Dot(Above(i, d, 0.9f + 1.4f * (1 - part) * (1 - flat)) - at, normals[i])
+                                d == down ? 0 : (front > 0 ? 0.002f : 0.0085f * thick * MathF.Sin(part * MathF.PI)) * (1 - flat) * scale,
+                                Vector3.Dot(Above(i, d, 0.9f) - at, normals[i]) + 0.0077f * thick * (1 - part) * (1 - flat) * scale
                             )
                 );
             }
@@ -204,7 +209,7 @@ internal sealed partial class ClothingBuilder
             ];
         }
         // Chain mail has no stitches.
-        if (!IsRough && cloth.Metal < 0.5f)
+        if (!IsRough && !isMail)
         {
             var along = new float[rows.Length];
             for (var i = 1; i <= rows.Length / 2; i++)

@@ -516,27 +516,28 @@ internal static class Headgear
     private static void Bolts(HeadgearBuilder h, Surface metal) =>
         h.Pair(metal, 0.098f, 0.13f, 0.01f, Vector3.UnitX, [(-0.006f, 0), (-0.006f, 0.018f), (0.006f, 0.018f), (0.009f, 0.013f), (0.009f, 0)], null, 10);
 
-    // A helmet with a visor and a slit of light.
+    // A close helmet with a dark slit for the eyes, and slots to breathe through.
     private static void FullHelmet(HeadgearBuilder h, Trim trim, Surface plate)
     {
-        h.Bowl(plate, 0.0185f, trim.Metal);
-        h.FaceGuard(
-            plate.Tone(0.94f),
-            (0, 78),
-            (-70, -6),
-            0.017f,
-            0.007f,
-            static (u, v) => new(u * (0.76f + v * 0.24f), v, (1 - MathF.Abs(u)) * 0.016f),
-            (11, 7),
-            trim.Metal
-        );
-        h.FaceGuard(black, (0, 88), (-16, 16), 0.008f, 0.004f, null, (11, 3));
-        h.FaceGuard(trim.Light, (0, 54), (-6, 4), 0.018f, 0.006f, static (u, v) => new(u, v + MathF.Abs(u) * 0.5f - 0.2f, 0), (9, 3));
-        h.FaceGuard(plate, (0, 76), (6, 34), 0.028f, 0.007f, static (u, v) => new(u, v - (1 - MathF.Abs(u)) * (1 - v) * 0.5f, 0), (9, 4), trim.Metal);
+        plate = plate with { Roughness = MathF.Max(plate.Roughness, 0.46f) };
+        h.Bowl(plate, 0.0115f, trim.Metal);
+        h.FaceGuard(plate.Tone(0.94f), (0, 78), (-62, -7), 0.011f, 0.007f, static (u, v) => new(u * (0.8f + v * 0.2f), v, Ridge(u)), (13, 7), trim.Metal);
+        h.FaceGuard(black, (0, 75), (-16, 20), 0.006f, 0.004f, null, (11, 3));
+        h.FaceGuard(plate, (0, 76), (7, 34), 0.018f, 0.007f, static (u, v) => new(u, v + (1 - v) * u * u * 0.12f, 0), (11, 4), trim.Metal);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            h.FaceGuard(plate.Tone(0.9f), (112 * side, 40), (-58, 14), 0.0105f, 0.007f, null, (6, 5), trim.Metal);
-        h.FaceGuard(plate.Tone(0.9f), (180, 42), (-48, 14), 0.009f, 0.007f, static (u, v) => new(u, v, 0.012f * (1 - v)), (6, 5), trim.Metal);
+        {
+            h.FaceGuard(plate.Tone(0.9f), (112 * side, 40), (-58, 14), 0.006f, 0.007f, null, (6, 5), trim.Metal);
+            for (var slot = 0; slot < 4; slot++)
+            {
+                var aside = 13 + slot * 9;
+                h.FaceGuard(black, (aside * side, 2), (-36 + slot * 2, -19), 0.0118f + Ridge(aside / 78f), 0.003f, null, (2, 4));
+            }
+        }
+        h.FaceGuard(plate.Tone(0.9f), (180, 42), (-48, 14), 0.005f, 0.007f, static (u, v) => new(u, v, 0.012f * (1 - v)), (6, 5), trim.Metal);
         Bolts(h, trim.Metal);
+
+        // The face plate is bent along its middle.
+        static float Ridge(float aside) => (1 - MathF.Abs(aside)) * 0.014f;
     }
 
     // They grow out of a ringed root, and only their tips have their full colour.

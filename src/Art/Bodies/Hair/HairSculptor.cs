@@ -715,7 +715,7 @@ internal sealed class HairSculptor
                     Lift = 0.006f,
                     Volume = (isBelowHat ? 0.003f : 0.011f) * MathF.Min(1, 0.5f + t * 4),
                     Peak = 0.5f,
-                    Taper = isBelowHat ? 0.65f : 0,
+                    Taper = isBelowHat ? 0.65f - 0.25f * t : 0,
                     IsCut = !isBelowHat,
                     Root = 0.8f,
                     Tone = Tone(0.06f),
