@@ -12,17 +12,23 @@ public sealed partial class v3rdPersonCamera
     /// <summary>How much is still seen of him then.</summary>
     private const float SeenWhenClose = 0.3f;
 
-    /// <summary>The same of those whom he protects, where they cover him, of an enemy at the lens, and of one who covers him.</summary>
+    /// <summary>
+    /// The same of those whom he protects, where they cover him, of an enemy at the lens, and of a narrow or broad one who covers him: whoever
+    /// fights him has to be read.
+    /// </summary>
     private const float SeenOfProtected = 0.4f,
         SeenAtLens = 0.25f,
-        SeenOfCovering = 0.5f;
+        SeenOfNarrow = 0.75f,
+        SeenOfBroad = 0.5f,
+        Narrow = 1.4f,
+        Broad = 3.5f;
 
     /// <summary>How fast they fade, and how fast enemies come back.</summary>
     private const float FadePerSecond = 4,
         ReturnPerSecond = 2;
 
     /// <summary>For how many seconds an enemy stays see-through after he last covered the player.</summary>
-    private const float StaysFaded = 0.8f;
+    private const float StaysFaded = 0.3f;
 
     /// <summary>How much is seen of the player through a wall, in how many seconds he shows there, and for how long he stays so.</summary>
     private const float SeenThroughWalls = 0.6f,
@@ -114,7 +120,8 @@ public sealed partial class v3rdPersonCamera
                 body.CoveredPlayerAt = Clock.Now;
             var least =
                 isAtLens ? SeenAtLens
-                : IsActiveCamera && Clock.Now < body.CoveredPlayerAt + StaysFaded ? SeenOfCovering
+                : IsActiveCamera && Clock.Now < body.CoveredPlayerAt + StaysFaded
+                    ? float.Lerp(SeenOfNarrow, SeenOfBroad, Math.Clamp((WidthOf(body) - Narrow) / (Broad - Narrow), 0, 1))
                 : 1;
             body.Fade(
                 opacity > least
@@ -128,7 +135,7 @@ public sealed partial class v3rdPersonCamera
     private bool HidesFromView(BodyNode body, Vector3 player, bool isFaded)
     {
         const float Beside = 0.25f,
-            ClearlyBeside = 0.6f;
+            ClearlyBeside = 0.35f;
         var (eye, reach) = (Owner.Position, body.Figure.Height + 0.5f);
         var sight = player + Vector3.UnitY * ChestHeight - eye;
         var middle = body.Owner.Position + Vector3.UnitY * (body.Figure.Height / 2);
@@ -144,7 +151,7 @@ public sealed partial class v3rdPersonCamera
             player + Vector3.UnitY * ChestHeight + aside,
             player + Vector3.UnitY * ChestHeight - aside,
         ];
-        var (hidden, most) = (0, isFaded ? 0 : points.Length / 2);
+        var (hidden, most) = (0, isFaded ? 1 : points.Length / 2);
         foreach (var (toWorld, low, high) in body.skinBody.Parts.Concat(PartsInHands(body)))
         {
             if (!Matrix4x4.Invert(toWorld, out var toLocal))

@@ -14,6 +14,9 @@ internal sealed class CutawayPart
     /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
     private const float Patience = 2;
 
+    /// <summary>The same of a thing that can be hit or pushed: the player has to see what he fights.</summary>
+    private const float PatienceLoose = 0.6f;
+
     /// <summary>What starts higher than this hangs, and vanishes entirely.</summary>
     private const float HangingHeight = 0.6f;
 
@@ -23,7 +26,7 @@ internal sealed class CutawayPart
     private const float SeeThrough = 0.2f;
 
     /// <summary>The same of what moves, wherever it is: a boulder has to be dodged.</summary>
-    private const float SeeThroughLoose = 0.35f;
+    private const float SeeThroughLoose = 0.5f;
 
     /// <summary>Nothing is left of it close to the camera, where it would tint half the picture, nor far from the player.</summary>
     private const float CloseToCamera = 1,
@@ -85,7 +88,7 @@ internal sealed class CutawayPart
     public bool IsGone => Host != null ? Cutaway.Top == Cutaway.Gone : sunk > 0.5f;
 
     /// <summary>Whether it is on its way down, or stays there.</summary>
-    private bool IsWanted => Clock.Now < hidAt + Patience;
+    private bool IsWanted => Clock.Now < hidAt + (IsLoose && IsSmall ? PatienceLoose : Patience);
 
     /// <summary>Says where it stands.</summary>
     /// <param name="boxes">What hides the player.</param>

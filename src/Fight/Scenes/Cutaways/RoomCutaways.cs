@@ -290,13 +290,14 @@ public sealed class RoomCutaways : Behaviour
                 : Close
         );
 
-    /// <summary>Whether something that has gone is still so near to the player, the camera or the line between them that it would soon go again.</summary>
+    /// <summary>Whether something that has gone is still so near to the camera or its line to the player that it would soon go again.</summary>
     private bool MayHideAgain(CutawayPart part)
     {
-        const float Beside = 1.2f;
+        const float Beside = 0.7f,
+            BeforePlayer = 0.75f;
         if (!isPlayers || !part.IsGone)
             return false;
-        for (var along = 0f; along <= 1; along += 0.25f)
+        for (var along = 0f; along <= BeforePlayer; along += 0.25f)
             if (part.DistanceTo(Vector3.Lerp(eyes[0], lastPoint, along)) < Beside)
                 return true;
         return false;
@@ -380,7 +381,7 @@ public sealed class RoomCutaways : Behaviour
             // The shadow of a raised gate would seem to come from nothing.
             if (!part.IsSmall)
                 mesh.CastsShadow = foot < LowestDoor;
-            part.Step(IsTooClose(part) || IsLarge(part) || IsHiding(part) || MayHideAgain(part), isAtOnce, eyes[0], lastPoint);
+            part.Step(IsTooClose(part) || IsLarge(part) || IsHiding(part), isAtOnce, eyes[0], lastPoint);
         }
         if (loose.Count > found.Count + 20)
             foreach (var gone in loose.Keys.Where(static mesh => mesh.IsDestroyed).ToArray())
