@@ -16,10 +16,9 @@ internal sealed class ViewTilt
     /// <summary>By how many degrees it looks down more from right behind him, so that one sees the fight over his head.</summary>
     private const float TippedClose = 8;
 
-    /// <summary>How much of a missing angle it looks down more to show his knees and his head, and the most degrees.</summary>
+    /// <summary>How much of a missing angle it looks down more to show him, and the most degrees.</summary>
     private const float PartTipped = 0.45f,
-        PartToHead = 0.7f,
-        MostTipped = 30;
+        MostTipped = 20;
 
     /// <summary>How near enemies have to be seen whole; a boss always.</summary>
     private const float Near = 9;
@@ -69,7 +68,7 @@ internal sealed class ViewTilt
             Lowered = Math.Clamp(Lowered + Math.Clamp((flattest - steepest) * LowerRate, -FastestTurn, FastestTurn), 0, MostLowered);
         }
         var toHead = Down(eye, heading, head) - AngleAt(camera, LowestHead) - wanted;
-        return Follow(MathF.Max(goal - raised, wanted + Math.Clamp(toHead * PartToHead, 0, MostTipped)), byHand);
+        return Follow(MathF.Max(goal - raised, wanted + Math.Clamp(toHead * PartTipped, 0, MostTipped)), byHand);
     }
 
     /// <summary>Forgets how far it looked down, as after a jump.</summary>
