@@ -254,7 +254,7 @@ internal static class CharacterLooks
         };
 
     private static BodyRecipe Ysolde =>
-        Woman(44, 14004, 19006, 103, 0x49301F) with
+        Woman(44, 14004, 19006, 103, 0x573A25) with
         {
             Head = 203,
             Skin = Colour.Hex(0xB48060),

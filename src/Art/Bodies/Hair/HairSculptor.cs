@@ -721,7 +721,7 @@ internal sealed class HairSculptor
                     Tone = Tone(0.06f),
                 };
             }
-            Curtain(12, 9, Hanging, isBelowHat);
+            Curtain(12, 9, Hanging, hangsFromHat: isBelowHat);
         }
     }
 
@@ -729,12 +729,12 @@ internal sealed class HairSculptor
     private float DownTo(Vector3 from, float height) => (scalp.On(from).Y - scalp.At(0, height, 0).Y) / scalp.Size;
 
     // Long hair: locks of different width side by side, some that lie on them, and single strands.
-    private void Curtain(int count, int over, Func<float, Lock> each, bool hangsFromHat = false)
+    private void Curtain(int count, int over, Func<float, Lock> each, float sheen = 0.42f, bool hangsFromHat = false)
     {
         var isLoose = isFree || hangsFromHat;
         locks.AddCombed(
             count,
-            i => each(Math.Clamp((i + (i % (count - 1) == 0 ? 0 : Jitter(0.28f))) / (count - 1f), 0, 1)) with { Arch = 0.9f, Sheen = 0.42f }
+            i => each(Math.Clamp((i + (i % (count - 1) == 0 ? 0 : Jitter(0.28f))) / (count - 1f), 0, 1)) with { Arch = 0.9f, Sheen = sheen }
         );
         for (var i = 0; i < over && isLoose; i++)
         {
@@ -749,7 +749,7 @@ internal sealed class HairSculptor
                     Fall = @lock.Fall * (0.97f + Jitter(0.04f)),
                     Taper = 0.6f,
                     Tone = Tone(0.06f),
-                    Sheen = 0.42f,
+                    Sheen = sheen,
                     IsOver = true,
                 }
             );
@@ -776,7 +776,7 @@ internal sealed class HairSculptor
         }
     }
 
-    // Long and loose, parted at the side. It falls on the chest and behind the shoulders.
+    // Long and loose, parted at the side. It leaves the temples free, and falls on the chest and behind the shoulders.
     private void Long()
     {
         var (front, back) = (D(13, 18), D(165, 62));
@@ -787,25 +787,32 @@ internal sealed class HairSculptor
                 12,
                 t =>
                 {
-                    var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
-                    var around = side * float.Lerp(37, Behind, MathF.Pow(t, 1.5f)) + Jitter(2 * t);
+                    var apart = float.Lerp(0.024f, -0.05f, Math.Clamp(t * 3, 0, 1));
+                    var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(apart * side, t * (1 - t) * 2.4f, 0));
+                    var around = side * float.Lerp(52, Behind, MathF.Pow(t, 1.4f)) + Jitter(2 * t);
                     var behind = MathF.Min(1, t * 4);
                     // Beside the arms it ends on the shoulders.
                     var shoulder = MathF.Exp(-MathF.Pow((MathF.Abs(around) - 100) / 26, 2));
-                    return new(part, D(around * float.Lerp(0.5f, 1, behind), float.Lerp(side > 0 ? 10 : 12, 48, behind)), D(around, float.Lerp(-16, 0, behind)))
+                    return new(part, D(around * float.Lerp(0.6f, 1, behind), float.Lerp(side > 0 ? 17 : 20, 48, behind)), D(around, float.Lerp(-14, 0, behind)))
                     {
                         Fall = 0.25f - 0.08f * shoulder + Jitter(0.012f),
-                        Wave = 0.012f,
+                        Wave = -0.02f,
+                        Waves = 13,
                         Curl = 0.15f,
-                        Lift = 0.007f,
-                        Volume = 0.008f * MathF.Min(1, 0.5f + t * 4),
-                        Peak = 0.45f,
+                        Lift = 0.005f,
+                        Volume = 0.006f * MathF.Min(1, 0.5f + t * 4),
+                        Peak = 0.35f,
                         Taper = 0.4f,
-                        Root = 0.75f,
-                        Tone = Tone(0.06f),
+                        Root = 0.85f,
+                        Tone = Tone(0.08f),
+                        IsSoft = t < 0.2f,
                     };
-                }
+                },
+                sheen: 0.8f
             );
+        // A crown or a strap would hold them.
+        if (cover == HairCover.None)
+            FrameFace();
     }
 
     // Long on one side, shaved on the other.

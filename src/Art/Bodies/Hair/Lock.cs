@@ -30,6 +30,9 @@ internal readonly record struct Lock(Vector3 From, Vector3 Over, Vector3 To)
     /// <summary>How far it waves to the sides where it hangs.</summary>
     public float Wave { get; init; }
 
+    /// <summary>How often it waves on its fall, in radians.</summary>
+    public float Waves { get; init; } = 7.5f;
+
     /// <summary>How much its end turns inward when it hangs; below 0 it turns outward.</summary>
     public float Curl { get; init; }
 

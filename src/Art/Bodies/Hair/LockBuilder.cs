@@ -155,7 +155,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             // Neighbours wave together.
             at +=
                 (outward + Vector3.Cross(outward, Vector3.UnitY) * Math.Clamp(outward.X * -2, -0.6f, 0.6f))
-                * (@lock.Wave * MathF.Min(1, t * 2) * MathF.Cos(t * 7.5f + outward.Z - MathF.Abs(outward.X) * 2) * step / 0.03f);
+                * (@lock.Wave * MathF.Min(1, t * 2) * MathF.Cos(t * @lock.Waves + outward.Z - MathF.Abs(outward.X) * 2) * step / 0.03f);
             direction = Vector3.Normalize(at - apart);
             apart = at;
             var drawn = closer * (i - lying + 1);

@@ -90,7 +90,7 @@ internal sealed class Scalp
     {
         var away = point - Middle;
         var direction = Vector3.Normalize(away);
-        var ear = 0.029f * MathF.Exp(-4f * Vector3.DistanceSquared(direction with { X = MathF.Abs(direction.X) }, ears));
+        var ear = 0.021f * MathF.Exp(-4f * Vector3.DistanceSquared(direction with { X = MathF.Abs(direction.X) }, ears));
         // Behind the ears it may fall to the neck.
         var side = Math.Clamp(direction.Z * 3 + 1.4f, 0, 1) * Math.Clamp(direction.Y * 5 + 4.4f, 0, 1);
         var free = Vector3.Distance(On(direction, MathF.Max(0.005f, ear)), Middle);
