@@ -85,7 +85,7 @@ internal static class NpcClips
             new HandRest(Humanoid.RightHand, Humanoid.Hips, new(50, 0.04f, 25, new(0.6f, 0, 0.8f), 0.03f))
         );
 
-    /// <summary>A mug before the chest, the other hand in the jacket's pocket.</summary>
+    /// <summary>A mug before the chest, the other hand on the hip.</summary>
     public static (Clip Wait, Clip Talk) Mug { get; } =
         Manner(
             "Mug",
@@ -94,11 +94,10 @@ internal static class NpcClips
                 Head = new(0, -3, 5),
                 RightHand = Hand.At(0.12f, -0.17f, 0.26f, 4),
                 RightBlade = new(0, 88),
-                LeftHand = Hand.At(-0.2f, -0.4f, 0.1f, 30),
             },
             HeldItem.Blade,
             HeldItem.Nothing,
-            new HandRest(Humanoid.LeftHand, Humanoid.Hips, new(62, 0.11f, 50, new(0.6f, 0, 0.8f), 0.065f))
+            IdleClips.OnHip
         );
 
     /// <summary>An open hand beside the chest, over which a gem floats; the other on the hip.</summary>
