@@ -170,7 +170,8 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         animator.Play(keeper.Work, part: (int)keeper.Type % 7 / 7f);
         var hand = keeper.IsLeftHanded ? body.weaponNodeLeft! : body.weaponNodeRight!;
         if (keeper.Tool is { } tool)
-            hand.Attach(new MeshRenderer { Mesh = tool });
+            // So close to the body, its shadow would look like a stain.
+            hand.Attach(new MeshRenderer { Mesh = tool, CastsShadow = false });
         if (keeper.Glass is { } glass)
             hand.Add(new SceneObject("Glass") { Components = [Clear(glass)] });
     }
