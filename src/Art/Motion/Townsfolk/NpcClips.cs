@@ -75,17 +75,25 @@ internal static class NpcClips
             HeldItem.Nothing
         );
 
-    /// <summary>A round flask in the left hand, before the chest; the other thumb in the belt.</summary>
+    /// <summary>A round flask in the left hand, before the chest; the other hand hangs.</summary>
     public static (Clip Wait, Clip Talk) Bottle { get; } =
         Manner(
             "Bottle",
-            (IdleClips.Woman with { Head = new(0, 3, 5), RightHand = Hand.At(0, -0.205f, 0.29f, 4, -75), Fingers = 0.2f }).Mirrored,
+            (
+                IdleClips.Woman with
+                {
+                    Head = new(0, 3, 5),
+                    RightHand = Hand.At(0, -0.205f, 0.29f, 4, -75),
+                    LeftHand = IdleClips.Upright.LeftHand,
+                    Fingers = 0.2f,
+                }
+            ).Mirrored,
             HeldItem.Nothing,
             HeldItem.Nothing,
-            new HandRest(Humanoid.RightHand, Humanoid.Hips, new(50, 0.04f, 25, new(0.6f, 0, 0.8f), 0.03f))
+            new HandRest(Humanoid.RightHand)
         );
 
-    /// <summary>A mug before the chest, the other hand on the hip.</summary>
+    /// <summary>A mug before the chest, the other hand at the waist, above the hem of a jacket.</summary>
     public static (Clip Wait, Clip Talk) Mug { get; } =
         Manner(
             "Mug",
@@ -97,7 +105,7 @@ internal static class NpcClips
             },
             HeldItem.Blade,
             HeldItem.Nothing,
-            IdleClips.OnHip
+            new HandRest(Humanoid.LeftHand, Humanoid.Hips, IdleClips.HipBone with { Around = 72, Up = 0.16f, Fingers = 68 })
         );
 
     /// <summary>An open hand beside the chest, over which a gem floats; the other on the hip.</summary>
