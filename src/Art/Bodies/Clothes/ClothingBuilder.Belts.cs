@@ -136,7 +136,7 @@ internal sealed partial class ClothingBuilder
         }
         Sculpture.MeasureOutward(from, directions, 0.2f * scale, distances);
         // A fold below one edge doesn't twist it.
-        var (aside, slant) = (new Vector3[count], width * 0.45f * scale);
+        var (aside, slant) = (new Vector3[count], width * 0.8f * scale);
         for (var i = 0; i < count; i++)
         {
             var (left, middle, right) = (distances[i * Across], distances[i * Across + 1], distances[i * Across + 2]);

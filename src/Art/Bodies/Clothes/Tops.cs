@@ -46,8 +46,7 @@ internal static class Tops
         },
         [307] = static (t, _) =>
         {
-            var linen = Fabric.Cloth(0xA29A8E);
-            t.Top(linen, 0.0045f, 1.55f, 0.08f, 0.0055f, 0.068f, hem: linen, cut: Garment.Buttoned);
+            Shirt(t, Fabric.Cloth(0x9A9488), 1.5f, 0.08f);
             Apron(t, Fabric.Cloth(0x2E5148));
         },
         [14001] = static (t, _) => OpenShirt(t, Fabric.Checked(0x8E3228), Fabric.Cloth(0x3A3E44)),

@@ -93,7 +93,7 @@ internal static class NpcClips
             new HandRest(Humanoid.RightHand)
         );
 
-    /// <summary>A mug before the chest, the other hand at the waist, above the hem of a jacket.</summary>
+    /// <summary>A mug before the chest, while the other hand hangs.</summary>
     public static (Clip Wait, Clip Talk) Mug { get; } =
         Manner(
             "Mug",
@@ -102,10 +102,11 @@ internal static class NpcClips
                 Head = new(0, -3, 5),
                 RightHand = Hand.At(0.12f, -0.17f, 0.26f, 4),
                 RightBlade = new(0, 88),
+                LeftHand = IdleClips.Upright.LeftHand,
             },
             HeldItem.Blade,
             HeldItem.Nothing,
-            new HandRest(Humanoid.LeftHand, Humanoid.Hips, IdleClips.HipBone with { Around = 72, Up = 0.16f, Fingers = 68 })
+            IdleClips.Beside
         );
 
     /// <summary>An open hand beside the chest, over which a gem floats; the other on the hip.</summary>

@@ -20,6 +20,11 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Lower things than this, such as crates, only go when they hide the player himself.</summary>
     private const float LowestDoor = 2;
 
+    /// <summary>How many points are the player's own. Those after them may lie in what he has locked on to, and how far it may be from a part of that.</summary>
+    private const int OfPlayer = 5;
+
+    private const float AroundLocked = 0.4f;
+
     /// <summary>Which of the points is the lowest one of the player, and how near low things may stay before it.</summary>
     private const int Knees = 1;
 
@@ -321,6 +326,8 @@ public sealed class RoomCutaways : Behaviour
                 && part.Hides(eyes[time], points[i] + shifts[time])
                 // A person inside a stall can be seen below its awning.
                 && !(part.Facing != null && part.Holds(points[i]))
+                // Nor does the thing that he has locked on to hide itself.
+                && !(part.IsLoose && i >= OfPlayer && part.Holds(points[i], AroundLocked))
                 // The player can't run through this part: places behind it don't count, or a closed gate would seem to open.
                 // The same goes for what only stops his head, such as the shutter above a counter.
                 && (time == 0 || !part.Hides(points[i], points[i] + shifts[time]) && !part.Hides(points[0], points[0] + shifts[time]))
