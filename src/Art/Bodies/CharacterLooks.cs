@@ -254,13 +254,13 @@ internal static class CharacterLooks
         };
 
     private static BodyRecipe Ysolde =>
-        Woman(44, 14004, 19006, 103, 0x573A25) with
+        Woman(44, 14004, 19006, 101, 0x35241A) with
         {
             Head = 203,
-            Skin = Colour.Hex(0xB48060),
+            Skin = Colour.Hex(0xAE876F),
             Eyes = Colour.Hex(0x5A4028),
-            Lids = 1.5f,
-            Shape = ShapeValues.Build(-1, -0.3f).WithUnclamped((BodyShape.HeadSize, 0.95f), (BodyShape.HeadWidth, 0.38f), (BodyShape.NeckThickness, 0.4f)),
+            Lids = -1.5f,
+            Shape = ShapeValues.Build(-1, -0.3f).WithUnclamped((BodyShape.HeadSize, 0.95f), (BodyShape.HeadWidth, 0.38f), (BodyShape.EyeSize, 0.85f), (BodyShape.NeckThickness, 0.4f)),
         };
 
     /// <summary>The recipe of a template; an unknown id falls back to the first of its id range.</summary>

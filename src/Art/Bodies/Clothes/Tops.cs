@@ -44,11 +44,7 @@ internal static class Tops
             t.Bandolier(brown, 1, thickness: 0.015f);
             t.Gloves(brown, true, null, 0.45f, 0.007f);
         },
-        [307] = static (t, _) =>
-        {
-            Shirt(t, Fabric.Cloth(0x9A9488), 1.5f, 0.08f);
-            Apron(t, Fabric.Cloth(0x2E5148));
-        },
+        [307] = static (t, _) => OpenShirt(t, Fabric.Checked(0x3A6456), Fabric.Cloth(0x7E786C)),
         [14001] = static (t, _) => OpenShirt(t, Fabric.Checked(0x8E3228), Fabric.Cloth(0x3A3E44)),
         [14002] = static (t, _) =>
         {
