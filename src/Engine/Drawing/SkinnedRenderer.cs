@@ -19,18 +19,15 @@ public sealed class SkinnedRenderer : Renderer
         set;
     }
 
-    /// <summary>The boxes around the parts of the body that its joints move, in the present pose; none while nothing is drawn.</summary>
-    public IEnumerable<(Matrix4x4 ToWorld, Vector3 Low, Vector3 High)> Parts
+    /// <summary>Adds the boxes around the parts of the body that its joints move, in the present pose; none while nothing is drawn.</summary>
+    public void FindParts(List<(Matrix4x4 ToWorld, Vector3 Low, Vector3 High)> found)
     {
-        get
-        {
-            if (!World.Current.Stage.IsDrawn || Mesh is not { Skin: not null } mesh || Animator is not { } animator)
-                yield break;
-            if (measured.Mesh != mesh)
-                measured = (mesh, JointBox.Measure(mesh, animator.RestOf));
-            foreach (var (joint, low, high) in measured.Boxes)
-                yield return (animator.Joints[joint] * Owner.WorldMatrix, low, high);
-        }
+        if (!World.Current.Stage.IsDrawn || Mesh is not { Skin: not null } mesh || Animator is not { } animator)
+            return;
+        if (measured.Mesh != mesh)
+            measured = (mesh, JointBox.Measure(mesh, animator.RestOf));
+        foreach (var (joint, low, high) in measured.Boxes)
+            found.Add((animator.Joints[joint] * Owner.WorldMatrix, low, high));
     }
 
     /// <summary>The current world position of a vertex.</summary>

@@ -186,6 +186,17 @@ public partial class SceneObject : Entity
             yield return found;
     }
 
+    /// <summary>Adds all such components here and below to a list, which allocates nothing.</summary>
+    public void FindBelow<T>(List<T> found)
+        where T : class
+    {
+        foreach (var component in components)
+            if (component is T one && !component.IsDestroyed)
+                found.Add(one);
+        foreach (var child in children)
+            child.FindBelow(found);
+    }
+
     /// <summary>The first such component here or above.</summary>
     public T? GetAbove<T>()
         where T : class => Get<T>() ?? Parent?.GetAbove<T>();

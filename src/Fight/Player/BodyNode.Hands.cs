@@ -41,14 +41,22 @@ public sealed partial class BodyNode
         }
     }
 
+    // Reused in each tick.
+    private readonly List<Renderer> renderers = [];
+    private readonly List<ParticleEffect> effects = [];
+
     /// <summary>Makes the fighter see-through, with all that he wears and holds and the effects on him; 1 is solid.</summary>
     public void Fade(float opacity)
     {
         if (opacity == 1 && skinBody.Opacity == 1)
             return;
-        foreach (var renderer in Owner.AllBelow<Renderer>())
+        renderers.Clear();
+        Owner.FindBelow(renderers);
+        foreach (var renderer in renderers)
             renderer.Opacity = opacity;
-        foreach (var effect in Owner.AllBelow<ParticleEffect>())
+        effects.Clear();
+        Owner.FindBelow(effects);
+        foreach (var effect in effects)
             effect.Opacity = opacity;
     }
 

@@ -37,6 +37,10 @@ public sealed partial class v3rdPersonCamera
 
     private const float HipHeight = 0.9f;
 
+    // What may hide the player; reused in each tick.
+    private readonly List<(Matrix4x4 ToWorld, Vector3 Low, Vector3 High)> parts = [];
+    private readonly List<MeshRenderer> meshes = [];
+
     private double coveredAt = -1;
 
     /// <summary>Whether a character stands between the camera and the player.</summary>
@@ -152,7 +156,10 @@ public sealed partial class v3rdPersonCamera
             player + Vector3.UnitY * ChestHeight - aside,
         ];
         var (hidden, most) = (0, isFaded ? 1 : points.Length / 2);
-        foreach (var (toWorld, low, high) in body.skinBody.Parts.Concat(PartsInHands(body)))
+        parts.Clear();
+        body.skinBody.FindParts(parts);
+        FindPartsInHands(body);
+        foreach (var (toWorld, low, high) in parts)
         {
             if (!Matrix4x4.Invert(toWorld, out var toLocal))
                 continue;
@@ -164,10 +171,14 @@ public sealed partial class v3rdPersonCamera
         return false;
     }
 
-    private static IEnumerable<(Matrix4x4 ToWorld, Vector3 Low, Vector3 High)> PartsInHands(BodyNode body) =>
-        from mesh in body.Owner.AllBelow<MeshRenderer>()
-        where mesh.Bounds != null && mesh.Owner.IsActive
-        select (mesh.Owner.WorldMatrix, mesh.Bounds!.Value.Low, mesh.Bounds.Value.High);
+    private void FindPartsInHands(BodyNode body)
+    {
+        meshes.Clear();
+        body.Owner.FindBelow(meshes);
+        foreach (var mesh in meshes)
+            if (mesh.Bounds is var (low, high) && mesh.Owner.IsActive)
+                parts.Add((mesh.Owner.WorldMatrix, low, high));
+    }
 
     private static float WidthOf(BodyNode body) => body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0;
 
