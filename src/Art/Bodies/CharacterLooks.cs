@@ -260,7 +260,9 @@ internal static class CharacterLooks
             Skin = Colour.Hex(0xAE876F),
             Eyes = Colour.Hex(0x5A4028),
             Lids = -1.5f,
-            Shape = ShapeValues.Build(-1, -0.3f).WithUnclamped((BodyShape.HeadSize, 0.95f), (BodyShape.HeadWidth, 0.38f), (BodyShape.EyeSize, 0.85f), (BodyShape.NeckThickness, 0.4f)),
+            Shape = ShapeValues
+                .Build(-1, -0.3f)
+                .WithUnclamped((BodyShape.HeadSize, 0.95f), (BodyShape.HeadWidth, 0.38f), (BodyShape.EyeSize, 0.85f), (BodyShape.NeckThickness, 0.4f)),
         };
 
     /// <summary>The recipe of a template; an unknown id falls back to the first of its id range.</summary>
