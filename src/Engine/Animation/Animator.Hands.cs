@@ -104,8 +104,7 @@ public sealed partial class Animator
         const float PalmThickness = 0.021f,
             FingerLength = 0.07f,
             OwnCurl = 0.15f,
-            MaxCurl = 1,
-            Fist = 1.5f;
+            MaxCurl = 1;
         var side = hand == Humanoid.RightHand ? 1 : -1;
         var bone = Skeleton.Rest[hand + 1] - Skeleton.Rest[hand];
         var (length, along) = (bone.Length(), Vector3.Normalize(bone));
@@ -121,14 +120,12 @@ public sealed partial class Animator
             OnHips(middle + fingers * (length / 2)),
             OnHips(middle + fingers * (length / 2 + FingerLength * body.Size))
         );
-        // In a pocket only the fingers lie below the cloth, so that the wrist shows.
-        var into = Vector3.Transform(away, body.Rotations[Humanoid.Hips]) * (spot.Depth * body.Size);
-        var direction = Vector3.Normalize(knuckles - into - heel);
+        var direction = Vector3.Normalize(knuckles - heel);
         var across = Vector3.Cross(fingers, away) * (length * 0.4f);
         away = Vector3.Transform(away, body.Rotations[Humanoid.Hips]);
         away = Vector3.Normalize(away - direction * Vector3.Dot(away, direction));
         var bulge = 0f;
-        foreach (var part in spot.Depth > 0 ? (ReadOnlySpan<Vector3>)[] : [middle - across, middle, middle + across])
+        foreach (var part in (ReadOnlySpan<Vector3>)[middle - across, middle, middle + across])
             bulge = MathF.Max(bulge, Vector3.Dot(OnHips(part) - heel, away));
 
         var turn = Angles.FromToRotation(along, direction);
@@ -138,8 +135,7 @@ public sealed partial class Animator
         body.SolveIk(hand - 2, heel + away * (PalmThickness + bulge), weight, turn);
 
         var reach = tips - knuckles;
-        var curl =
-            spot.Depth > 0 ? Fist : Math.Clamp(MathF.Atan2(-Vector3.Dot(reach, away), Vector3.Dot(reach, direction)) - OwnCurl, 0, MaxCurl);
+        var curl = Math.Clamp(MathF.Atan2(-Vector3.Dot(reach, away), Vector3.Dot(reach, direction)) - OwnCurl, 0, MaxCurl);
         var thumb = along * spot.Thumb.X + Vector3.UnitZ * spot.Thumb.Y + palm * spot.Thumb.Z;
         Bend(hand + 1, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -curl * side));
         Bend(hand + 2, Angles.FromToRotation(along * 0.75f + Vector3.UnitZ * 0.55f + palm * 0.35f, thumb));

@@ -7,5 +7,4 @@ namespace GreyBastion.Engine;
 /// <param name="Up">Metres above the hips' joint, on a body of standard size.</param>
 /// <param name="Fingers">Degrees that the fingers point forward from straight down.</param>
 /// <param name="Thumb">Where the thumb points: along the fingers, away from them, and into the body.</param>
-/// <param name="Depth">Metres that the hand lies below the clothes, in their pocket.</param>
-public readonly record struct HipSpot(float Around, float Up, float Fingers, Vector3 Thumb, float Depth = 0);
+public readonly record struct HipSpot(float Around, float Up, float Fingers, Vector3 Thumb);

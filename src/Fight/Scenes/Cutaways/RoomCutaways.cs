@@ -20,9 +20,10 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Lower things than this, such as crates, only go when they hide the player himself.</summary>
     private const float LowestDoor = 2;
 
-    /// <summary>How many points are the player's own. Those after them may lie in what he has locked on to, and how far it may be from a part of that.</summary>
+    /// <summary>How many points are the player's own.</summary>
     private const int OfPlayer = 5;
 
+    /// <summary>How near the point of a locked target may be to one of that target's parts, which then doesn't hide it.</summary>
     private const float AroundLocked = 0.4f;
 
     /// <summary>Which of the points is the lowest one of the player, and how near low things may stay before it.</summary>
