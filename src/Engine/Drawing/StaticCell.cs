@@ -26,8 +26,8 @@ internal sealed class StaticCell(int layer, bool isStain)
     /// <summary>The half extents of the cell's bounds.</summary>
     public Vector3 HalfSize { get; private set; }
 
-    /// <summary>Whether a piece has turned see-through.</summary>
-    public bool HasSeeThrough => cutaways.Exists(static cutaway => cutaway.IsSeeThrough);
+    /// <summary>Whether a piece is see-through, at least where it almost touches the camera.</summary>
+    public bool HasSeeThrough => cutaways.Exists(static cutaway => cutaway.DrawnOpacity > 0);
 
     /// <summary>Its distance from the camera at the last sort.</summary>
     public float Distance { get; set; }
@@ -81,22 +81,27 @@ internal sealed class StaticCell(int layer, bool isStain)
     {
         var isCut = false;
         foreach (var cutaway in cutaways)
-            isCut |= !cutaway.IsWhole || cutaway.IsSeeThrough;
+            isCut |= cutaway.DrawnTop < Cutaway.Whole;
         if (!isCut)
             return false;
         tops.Fill(new(Cutaway.Whole));
         for (var i = 1; i <= cutaways.Count; i++)
-            tops[i / 4][i % 4] = cutaways[i - 1].IsSeeThrough ? Cutaway.Gone : cutaways[i - 1].Top;
+            tops[i / 4][i % 4] = cutaways[i - 1].DrawnTop;
         return true;
     }
 
-    /// <summary>Writes how much is seen of its see-through pieces, by their cutaway's index, and 0 for others.</summary>
-    public void GetOpacities(Span<Vector4> opacities)
+    /// <summary>
+    /// Writes how its see-through pieces are drawn, by their cutaway's index, and 0 for others. Returns whether there are any.
+    /// </summary>
+    /// <param name="areWhole">Whether it's for those that are only see-through where they almost touch the camera.</param>
+    public bool GetOpacities(Span<Vector4> opacities, bool areWhole)
     {
+        var isAny = false;
         opacities.Clear();
         for (var i = 1; i <= cutaways.Count; i++)
-            if (cutaways[i - 1] is { IsSeeThrough: true, Opacity: var opacity })
-                opacities[i / 4][i % 4] = opacity;
+            if (cutaways[i - 1] is { DrawnOpacity: > 0 and var opacity } cutaway && cutaway.IsSeeThrough != areWhole)
+                (opacities[i / 4][i % 4], isAny) = (opacity, true);
+        return isAny;
     }
 
     /// <summary>Which of its cutaways cast no shadow for now, as bits.</summary>

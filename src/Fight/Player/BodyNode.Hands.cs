@@ -69,6 +69,16 @@ public sealed partial class BodyNode
             part?.Get<MeshRenderer>()?.SeenThrough = opacity;
     }
 
+    /// <summary>Makes weapons that are in the way see-through, and the others solid.</summary>
+    internal void FadeWeapons(Func<CutawayBox, bool> isInTheWay)
+    {
+        const float LeftOfThem = 0.15f;
+        foreach (var weapon in Weapons)
+        foreach (var part in (ReadOnlySpan<SceneObject?>)[weapon.Owner, weapon.otherParts])
+            if (part?.Get<MeshRenderer>() is { Bounds: var (low, high) } mesh && Matrix4x4.Invert(part.WorldMatrix, out var toLocal))
+                mesh.Opacity = isInTheWay(new(toLocal, low, high)) ? LeftOfThem : 1;
+    }
+
     /// <summary>The id of the last equipped weapon.</summary>
     public int lastWeaponId { get; private set; }
 

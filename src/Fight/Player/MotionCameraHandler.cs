@@ -69,6 +69,7 @@ public sealed partial class MotionCameraHandler : Behaviour
         if (!onMotion)
             return;
         (onMotion, onQTE, target) = (false, false, null);
+        v3rdPersonCamera.instance?.target?.Get<BodyNode>()?.FadeWeapons(static _ => false);
         SetActive(false);
         HideQte();
         Tween.Cancel(Owner);
@@ -99,9 +100,13 @@ public sealed partial class MotionCameraHandler : Behaviour
             KeepAwayFrom(lookAt.Position);
             focus = Vector3.Lerp(focus, lookAt.Position, speed);
             Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(focus, Owner.Position);
+            v3rdPersonCamera.instance?.target?.Get<BodyNode>()?.FadeWeapons(IsInTheWay);
         }
         UpdateQte();
     }
+
+    /// <summary>Whether something covers the faces, or a part of the picture from close by.</summary>
+    private bool IsInTheWay(CutawayBox box) => box.Hides(Owner.Position, focus) || box.DistanceTo(Owner.Position) < Nearest;
 
     private void KeepAwayFrom(Vector3 somebody)
     {

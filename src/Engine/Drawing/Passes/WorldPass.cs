@@ -131,16 +131,15 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     }
 
     /// <summary>Draws the pieces of the room that turn see-through before the camera.</summary>
-    private void DrawFadedRoom(in RenderView view, ShadowPass? shadows)
+    private void DrawFadedRoom(in RenderView view, ShadowPass? shadows, bool areWhole)
     {
         GpuProgram? program = null;
         Span<Vector4> opacities = stackalloc Vector4[StaticCell.MaxCutaways / 4];
         foreach (var cell in view.Stage.Batches.Sorted)
         {
-            if (!cell.HasSeeThrough || (cell.Layers & view.Camera.Layers) == 0)
+            if ((cell.Layers & view.Camera.Layers) == 0 || !cell.GetOpacities(opacities, areWhole))
                 continue;
             program ??= UseForRoom("world.room.faded", view, shadows);
-            cell.GetOpacities(opacities);
             program.Set("opacities", opacities);
             Draw(program, cell, view);
         }
@@ -233,8 +232,9 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         }
         // The depth of a see-through wall or prop would cut a hole into the haze behind it.
         Rlgl.DisableDepthMask();
-        DrawFadedRoom(view, shadows);
+        DrawFadedRoom(view, shadows, areWhole: false);
         Rlgl.EnableDepthMask();
+        DrawFadedRoom(view, shadows, areWhole: true);
         Rlgl.DisableColorBlend();
     }
 

@@ -44,8 +44,11 @@ in float aboveTop;
 in float belowTop;
 #endif
 #endif
-#if defined(ROOM) && defined(FADED)
-in float opacity;
+#ifdef ROOM
+const vec2 NEAR = vec2(0.5, 1.5); // how far from the camera what almost touches it begins to be seen, and is whole
+#ifdef FADED
+in float opacity; // 2 more for what fades towards the camera
+#endif
 #endif
 #ifdef ROOM
 #include stone.glsl
@@ -169,8 +172,15 @@ void main()
     vec3 view = way / far;
     vec3 albedo = colour.rgb * tint.rgb;
     float rough = made.x, metal = clamp(made.y + extraMetal, 0.0, 1.0), open = made.z, glowing = colour.a * glow, soft = 0.0;
-#if defined(ROOM) && defined(FADED)
-    glowing *= opacity;
+#ifdef FADED
+#ifdef ROOM
+    float seen = opacity > 1.5 ? (opacity - 2.0) * clamp((far - NEAR.x) / (NEAR.y - NEAR.x), 0.0, 1.0) : opacity;
+    if (opacity > 2.999 && far > NEAR.y || seen < 0.004)
+        discard; // It is drawn as a part of the room, or too near.
+#else
+    float seen = tint.a;
+#endif
+    glowing *= seen;
 #endif
 #ifdef SOFT
     metal -= min(thin(), metal);
@@ -348,11 +358,7 @@ void main()
     drawn *= 1.0 - seeThrough * seeThrough * seeThrough;
 #endif
 #ifdef FADED
-#ifdef ROOM
-    drawn *= opacity;
-#else
-    drawn *= tint.a;
-#endif
+    drawn *= seen;
 #endif
 #if LEVEL >= 3
 #if defined(FADED) || defined(EDGE)
@@ -361,6 +367,11 @@ void main()
     // Only floors get screen-space reflections.
     polish = vec4(normal.y > 0.9 ? (0.05 + 0.95 * grazing) * pow(max(1.0 - rough, 0.0), 1.2) * open * 1.2 : 0.0, rough, facing.xz * 0.5 + 0.5);
 #endif
+#endif
+#if defined(CUT) && defined(ROOM)
+    // What almost touches the camera is blended in by another pass. What is whole and farther away has a much higher top.
+    if (aboveTop > -750.0 && far < NEAR.y)
+        discard;
 #endif
 #ifdef SOFT
     if (isLeftOut(covered, 0.0))

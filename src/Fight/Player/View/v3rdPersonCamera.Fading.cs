@@ -9,6 +9,10 @@ public sealed partial class v3rdPersonCamera
     private const float BeginsToFade = 1.2f,
         FadedAt = 0.5f;
 
+    /// <summary>How near to the camera any part of him begins to turn see-through, and how far his head may be from that.</summary>
+    private const float AtLens = 0.6f,
+        LongestLeg = 2.5f;
+
     /// <summary>How much is still seen of him then.</summary>
     private const float SeenWhenClose = 0.3f;
 
@@ -79,9 +83,26 @@ public sealed partial class v3rdPersonCamera
             return;
         }
         var away = Vector3.Distance(Owner.Position, player.Position + Vector3.UnitY * HeadHeight);
-        var closeness = IsActiveCamera ? Math.Clamp((BeginsToFade - away) / (BeginsToFade - FadedAt), 0, 1) : 0;
-        player.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness));
+        var closeness = (BeginsToFade - away) / (BeginsToFade - FadedAt);
+        if (player.Get<BodyNode>() is { } body)
+        {
+            // As he jumps up from the floor, his boots swing past.
+            if (away < LongestLeg)
+                closeness = MathF.Max(closeness, (AtLens - ToNearestPart(body)) / AtLens);
+            body.Fade(IsActiveCamera ? float.Lerp(1, SeenWhenClose, Math.Clamp(closeness, 0, 1)) : 1);
+        }
         ShowThroughWalls(player);
+    }
+
+    private float ToNearestPart(BodyNode player)
+    {
+        var nearest = float.MaxValue;
+        parts.Clear();
+        player.skinBody.FindParts(parts);
+        foreach (var (toWorld, low, high) in parts)
+            if (Matrix4x4.Invert(toWorld, out var toLocal))
+                nearest = MathF.Min(nearest, new CutawayBox(toLocal, low, high).DistanceTo(Owner.Position));
+        return nearest;
     }
 
     /// <summary>Shows the player through a wall or pillar that covers him.</summary>
@@ -121,7 +142,12 @@ public sealed partial class v3rdPersonCamera
             var opacity = body.skinBody.Opacity;
             var isAtLens = IsActiveCamera ? IsTouched(body, Owner.Position) : MotionCameraHandler.current?.IsCoveredBy(body) == true;
             if (IsActiveCamera && target is { } player && !enemy.IsDead() && HidesFromView(body, player.Position, isFaded: opacity < 1))
+            {
                 body.CoveredPlayerAt = Clock.Now;
+                // Among the many parts of a giant he would be lost, however little is seen of those.
+                if (WidthOf(body) > Narrow)
+                    coveredAt = Clock.Now;
+            }
             var least =
                 isAtLens ? SeenAtLens
                 : IsActiveCamera && Clock.Now < body.CoveredPlayerAt + StaysFaded

@@ -36,9 +36,12 @@ public sealed partial class v3rdPersonCamera
     /// <summary>From how many degrees a tick on the player turns the view.</summary>
     private const float SlowestHand = 0.3f;
 
-    /// <summary>How fast it looks aside for a locked enemy, in parts and, with its turns, in degrees a tick.</summary>
+    /// <summary>
+    /// How fast it looks aside for a locked enemy, in parts and, with its turns, in degrees a tick; and for the player, who may roll past.
+    /// </summary>
     private const float LookRate = 0.12f,
-        FastestLook = 2;
+        FastestLook = 2,
+        FastestLookBack = 3;
 
     /// <summary>
     /// How far from the middle of the picture he may be, as a part of the way to its side: where walls push the camera aside, and at all.
@@ -89,6 +92,7 @@ public sealed partial class v3rdPersonCamera
         ducked,
         duckSpeed,
         lookAside,
+        lookBack,
         lastYaw,
         ownTurn,
         handSpeed,
@@ -177,7 +181,7 @@ public sealed partial class v3rdPersonCamera
 
         myCamera.FieldOfView += (CameraLens.HeightAt(arm.Length) - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.25f);
 
-        Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed);
+        Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed, isAtOnce);
         turnedUp = turnedAside = 0;
         FadePlayer(followed);
         FadeEnemies();
@@ -276,21 +280,28 @@ public sealed partial class v3rdPersonCamera
     }
 
     /// <summary>Looks where the player's hand points, but keeps him and a locked enemy in the picture.</summary>
-    private Quaternion LookAtFight(SceneObject followed)
+    private Quaternion LookAtFight(SceneObject followed, bool isAtOnce)
     {
         var player = followed.Position;
         var eye = Owner.Position;
-        var heading = HeadingFrom(eye, player);
+        var missing = Angles.Between(mouseX + lookAside + lookBack, HeadingFrom(eye, player));
+        var fastest = isAtOnce ? 180 : MathF.Max(1, FastestLookBack - MathF.Abs(ownTurn)) + MathF.Abs(turnedAside);
+        lookBack += Math.Clamp(missing, -fastest, fastest);
+        var heading = mouseX + lookAside + lookBack;
         return Angles.Rotation(tiltToEnemies.Find(myCamera, eye, heading, pitch, player, HeadOf(followed), IsHandResting), heading, 0);
     }
 
     /// <summary>Where the view looks from a place so that the player is in the picture.</summary>
     private float HeadingFrom(Vector3 eye, Vector3 player)
     {
+        const float RightAbove = 0.3f,
+            Beside = 1;
         var heading = mouseX + lookAside;
         var toSide = HalfWidth * FarthestAside;
         var beside = Angles.Between(heading, Angles.Of(player - eye));
-        return heading + beside - Math.Clamp(beside, -toSide, toSide);
+        // Right above him, a step would turn the view by far, and he is in its middle in any case.
+        var away = ((player - eye) with { Y = 0 }).Length();
+        return heading + (beside - Math.Clamp(beside, -toSide, toSide)) * Math.Clamp((away - RightAbove) / (Beside - RightAbove), 0, 1);
     }
 
     /// <summary>How many degrees the view has to look aside so that the locked enemy isn't cut off before the camera has swung round.</summary>

@@ -26,7 +26,7 @@ internal sealed class CutawayPart
     private const float SeeThrough = 0.2f;
 
     /// <summary>The same of what moves, wherever it is: a boulder has to be dodged.</summary>
-    private const float SeeThroughLoose = 0.5f;
+    private const float SeeThroughLoose = 0.35f;
 
     /// <summary>Nothing is left of it close to the camera, where it would tint half the picture, nor far from the player.</summary>
     private const float CloseToCamera = 1,

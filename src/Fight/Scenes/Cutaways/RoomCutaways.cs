@@ -20,8 +20,9 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Lower things than this, such as crates, only go when they hide the player himself.</summary>
     private const float LowestDoor = 2;
 
-    /// <summary>How many points are the player's own.</summary>
-    private const int OfPlayer = 5;
+    /// <summary>How many points are the player's own, and from which on they are his sides, which things in the room may cover.</summary>
+    private const int OfPlayer = 5,
+        Sides = 3;
 
     /// <summary>How near the point of a locked target may be to one of that target's parts, which then doesn't hide it.</summary>
     private const float AroundLocked = 0.4f;
@@ -52,6 +53,9 @@ public sealed class RoomCutaways : Behaviour
 
     /// <summary>The same for the camera of a cut-scene.</summary>
     private const float CloseInScene = 0.5f;
+
+    /// <summary>How near to the player's camera the shader begins to fade what stands in the room.</summary>
+    private const float FadesWithin = 1.5f;
 
     /// <summary>How near to the player the camera is when it's right behind him.</summary>
     private const float RightBehind = 3;
@@ -169,6 +173,7 @@ public sealed class RoomCutaways : Behaviour
                         || IsCloseUp(main) && CoversHead(part, eye, isInWall ? default : main.Owner.Right)
                 : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsLarge(part) || IsHiding(part) || MayHideAgain(part);
             part.Step(isHiding, isAtOnce, eye, point, isPlayers);
+            part.Cutaway.IsNear = isPlayers && part.DistanceTo(eye) < FadesWithin;
         }
         UpdateLoose(isAtOnce);
     }
@@ -324,14 +329,20 @@ public sealed class RoomCutaways : Behaviour
         for (var i = 0; i < points.Count; i++)
             if (
                 !(i == Knees && part.IsLow && part.DistanceTo(points[i]) < BesidePlayer)
+                && !(i is >= Sides and < OfPlayer && part.IsSmall)
                 && part.Hides(eyes[time], points[i] + shifts[time])
                 // A person inside a stall can be seen below its awning.
                 && !(part.Facing != null && part.Holds(points[i]))
                 // Nor does the thing that he has locked on to hide itself.
                 && !(part.IsLoose && i >= OfPlayer && part.Holds(points[i], AroundLocked))
-                // The player can't run through this part: places behind it don't count, or a closed gate would seem to open.
+                // The player can't run into or through this part: places in and behind it don't count, or a closed gate would seem to open.
                 // The same goes for what only stops his head, such as the shutter above a counter.
-                && (time == 0 || !part.Hides(points[i], points[i] + shifts[time]) && !part.Hides(points[0], points[0] + shifts[time]))
+                && (
+                    time == 0
+                    || !part.Hides(points[i], points[i] + shifts[time])
+                        && !part.Hides(points[0], points[0] + shifts[time])
+                        && !(part.IsSmall && part.Holds(points[i] + shifts[time]))
+                )
             )
                 return true;
         return false;
