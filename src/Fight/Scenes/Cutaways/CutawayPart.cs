@@ -15,9 +15,9 @@ internal sealed class CutawayPart
     private const float Patience = 2;
 
     /// <summary>The same of a thing that can be hit or pushed: the player has to see what he fights.</summary>
-    private const float PatienceLoose = 0.6f;
+    private const float PatienceLoose = 0.3f;
 
-    /// <summary>What starts higher than this hangs, and vanishes entirely.</summary>
+    /// <summary>What starts higher than this above the floor hangs, and vanishes entirely.</summary>
     private const float HangingHeight = 0.6f;
 
     private const float LowHeight = 1.7f;
@@ -31,8 +31,8 @@ internal sealed class CutawayPart
     /// <summary>Nothing is left of it close to the camera, where it would tint half the picture, nor far from the player.</summary>
     private const float CloseToCamera = 1,
         FarFromCamera = 3,
-        CloseToPlayer = 1.2f,
-        FarFromPlayer = 2.4f;
+        CloseToPlayer = 2.5f,
+        FarFromPlayer = 6;
 
     /// <summary>How far the box of something that moves may reach round the player before he counts as hidden: a boulder doesn't fill its box.</summary>
     private const float RoundPlayer = 0.8f;
@@ -72,6 +72,9 @@ internal sealed class CutawayPart
     /// </summary>
     public bool IsSmall { get; init; }
 
+    /// <summary>The height of the floor that it stands on or hangs over.</summary>
+    public float Floor { get; init; }
+
     /// <summary>Whether it can move by itself or be pushed.</summary>
     public bool IsLoose { get; init; }
 
@@ -80,6 +83,8 @@ internal sealed class CutawayPart
 
     /// <summary>Whether it is as low as a car, so that it may stay before the player's legs.</summary>
     public bool IsLow => top - foot < LowHeight;
+
+    private bool Hangs => !IsLoose && foot - Floor > HangingHeight;
 
     /// <summary>Whether the camera looks over it.</summary>
     public bool IsUnder(Vector3 eye) => eye.Y > top;
@@ -146,7 +151,7 @@ internal sealed class CutawayPart
             hidAt = -Patience;
         var isWanted = IsWanted;
         // What stands on the floor by itself stays for the player, though he sees through the back of the wall behind it.
-        if (!isPlayers || !IsSmall || foot > HangingHeight)
+        if (!isPlayers || !IsSmall || Hangs)
             foreach (var holder in Holders)
                 isWanted |= holder.IsWanted;
         if (!isWanted && sunk == 0 && Host == null)
@@ -164,7 +169,7 @@ internal sealed class CutawayPart
         }
         var fades = Wall == null ? !IsDoor : isPlayers;
         Cutaway.Opacity = fades
-            ? float.Lerp(1, Wall != null || IsDoorway || foot > HangingHeight ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk))
+            ? float.Lerp(1, Wall != null || IsDoorway || Hangs ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk))
             : 1;
         // What is drawn invisibly would still cut a hole into the haze behind it.
         Cutaway.Top =

@@ -165,6 +165,7 @@ internal sealed class CutawayPlanner
             isSmall: true,
             host: prop.IsPartOfWall ? WallBehind(at, heading) : null,
             facing: prop.Placement == PropPlacement.Wall ? Angles.Direction(heading) : null,
+            floor: plan.FloorAt(at),
             boxes:
             [
                 .. blocks.Select(block =>
@@ -213,6 +214,7 @@ internal sealed class CutawayPlanner
         bool isDoorway = false,
         CutawayPart? host = null,
         Vector3? facing = null,
+        float floor = 0,
         CutawayBox[]? boxes = null
     )
     {
@@ -224,6 +226,7 @@ internal sealed class CutawayPlanner
             IsDoorway = isDoorway,
             Host = host,
             Facing = facing,
+            Floor = floor,
         };
         part.Place(
             boxes is { Length: > 0 } ? boxes : [CutawayBox.Standing(foot, heading, size)],

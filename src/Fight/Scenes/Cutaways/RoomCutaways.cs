@@ -14,8 +14,9 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>The same for the camera of a cut-scene, which never flicks round.</summary>
     private const float JumpInScene = 0.3f;
 
-    /// <summary>How long it takes something to sink.</summary>
-    private const float TicksAhead = 9;
+    /// <summary>How long it takes something to sink, and for which part of that it looks ahead where things may cover the player for a moment.</summary>
+    private const float TicksAhead = 9,
+        LessAhead = 0.5f;
 
     /// <summary>Lower things than this, such as crates, only go when they hide the player himself.</summary>
     private const float LowestDoor = 2;
@@ -62,12 +63,12 @@ public sealed class RoomCutaways : Behaviour
 
     /// <summary>How far before him he must see then: the back of a stall or a pillar would fill the picture.</summary>
     private const float SeesAhead = 8,
-        CloseAhead = 2.5f;
+        CloseAhead = 1.2f;
 
     /// <summary>Lines of sight across the picture, and how many of them a thing may cut on this side of the player.</summary>
     private const int Columns = 8,
         Rows = 5,
-        MostCovered = 7;
+        MostCovered = 11;
 
     private static readonly Singleton<RoomCutaways> singleton = new();
 
@@ -84,7 +85,7 @@ public sealed class RoomCutaways : Behaviour
         shifts = new Vector3[2];
     private Camera? camera;
     private Vector3 lastPoint;
-    private Vector3? ahead;
+    private Vector3? sightAhead;
     private bool isPlayers;
 
     internal RoomCutaways(IReadOnlyList<CutawayPart> parts) => this.parts = [.. parts];
@@ -197,7 +198,7 @@ public sealed class RoomCutaways : Behaviour
     private void ChoosePoints(Camera main)
     {
         points.Clear();
-        ahead = null;
+        sightAhead = null;
         if (v3rdPersonCamera.instance is { target: { } player } view && (main == view.myCamera || IsCloseUp(main)))
         {
             var (at, right) = (player.Position, main.Owner.Right);
@@ -207,7 +208,7 @@ public sealed class RoomCutaways : Behaviour
             points.Add(at + Vector3.UnitY * 1.2f + right * 0.35f);
             points.Add(at + Vector3.UnitY * 1.2f - right * 0.35f);
             if (main == view.myCamera && Vector3.Distance(main.Owner.Position, points[0]) < RightBehind)
-                ahead = points[0] + Vector3.Normalize(main.Owner.Forward with { Y = 0 }) * SeesAhead;
+                sightAhead = points[0] + Vector3.Normalize(main.Owner.Forward with { Y = 0 }) * SeesAhead;
             if (view.Locked is { } enemy)
                 points.Add(enemy.Owner.Position + Vector3.UnitY);
             if (CharacterJoystickHandler.instance is { ContextPlace: { } place, currentActionMode: not ActionButtonMode.Info })
@@ -305,11 +306,13 @@ public sealed class RoomCutaways : Behaviour
     private bool MayHideAgain(CutawayPart part)
     {
         const float Beside = 0.7f,
+            BesideThing = 0.3f,
             BeforePlayer = 0.75f;
         if (!isPlayers || !part.IsGone)
             return false;
+        var reach = part.IsSmall ? BesideThing : Beside;
         for (var along = 0f; along <= BeforePlayer; along += 0.25f)
-            if (part.DistanceTo(Vector3.Lerp(eyes[0], lastPoint, along)) < Beside)
+            if (part.DistanceTo(Vector3.Lerp(eyes[0], lastPoint, along)) < reach)
                 return true;
         return false;
     }
@@ -319,18 +322,22 @@ public sealed class RoomCutaways : Behaviour
         if (points.Count == 0 || !IsNear(part, eyes[0], points[0]))
             return false;
         if (
-            ahead is { } before
+            sightAhead is { } before
             && part is { IsSmall: true, IsLow: false, IsLoose: false }
             && part.DistanceTo(points[0]) < CloseAhead
             && part.Hides(eyes[0], before)
         )
             return true;
+        // Things beside the player would go whenever he makes a step towards them.
+        var ahead = isPlayers && part.IsSmall ? LessAhead : 1;
         for (var time = 0; time < eyes.Length; time++)
         for (var i = 0; i < points.Count; i++)
+        {
+            var (eye, then) = (Vector3.Lerp(eyes[0], eyes[time], ahead), points[i] + shifts[time] * ahead);
             if (
                 !(i == Knees && part.IsLow && part.DistanceTo(points[i]) < BesidePlayer)
                 && !(i is >= Sides and < OfPlayer && part.IsSmall)
-                && part.Hides(eyes[time], points[i] + shifts[time])
+                && part.Hides(eye, then)
                 // A person inside a stall can be seen below its awning.
                 && !(part.Facing != null && part.Holds(points[i]))
                 // Nor does the thing that he has locked on to hide itself.
@@ -339,12 +346,13 @@ public sealed class RoomCutaways : Behaviour
                 // The same goes for what only stops his head, such as the shutter above a counter.
                 && (
                     time == 0
-                    || !part.Hides(points[i], points[i] + shifts[time])
-                        && !part.Hides(points[0], points[0] + shifts[time])
-                        && !(part.IsSmall && part.Holds(points[i] + shifts[time]))
+                    || !part.Hides(points[i], then)
+                        && !part.Hides(points[0], points[0] + shifts[time] * ahead)
+                        && !(part.IsSmall && part.Holds(then))
                 )
             )
                 return true;
+        }
         return false;
     }
 
