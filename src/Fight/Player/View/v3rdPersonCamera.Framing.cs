@@ -44,10 +44,12 @@ public sealed partial class v3rdPersonCamera
         FastestLookBack = 3;
 
     /// <summary>
-    /// How far from the middle of the picture he may be, as a part of the way to its side: where walls push the camera aside, and at all.
+    /// How far from the middle of the picture he may be, as a part of the way to its side: where walls push the camera aside, at all, and right
+    /// before the camera, where he would stand behind the buttons.
     /// </summary>
     private const float PushedAside = 0.5f,
-        FarthestAside = 0.7f;
+        FarthestAside = 0.7f,
+        FarthestWhenClose = 0.45f;
 
     /// <summary>
     /// How far above and to the side of his head the camera is when it's near, so that he doesn't cover the fight.
@@ -297,7 +299,13 @@ public sealed partial class v3rdPersonCamera
         const float RightAbove = 0.3f,
             Beside = 1;
         var heading = mouseX + lookAside;
-        var toSide = HalfWidth * FarthestAside;
+        var toSide =
+            HalfWidth
+            * float.Lerp(
+                FarthestAside,
+                FarthestWhenClose,
+                CameraRoom.Closeness(Vector3.Distance(eye, player + Vector3.UnitY * HeadHeight))
+            );
         var beside = Angles.Between(heading, Angles.Of(player - eye));
         // Right above him, a step would turn the view by far, and he is in its middle in any case.
         var away = ((player - eye) with { Y = 0 }).Length();

@@ -329,7 +329,11 @@ public sealed partial class v3rdPersonCamera : Behaviour
     {
         if (Target is not { } enemy || Player is not { } player || player.IsDead())
         {
-            turnSpeed = 0;
+            // Whoever is beside the picture can't be locked, but attacks all the same.
+            if (IsHandResting && cameraMode == CameraMode.Melee && BattleManager.instance is { hasNearEnemy: true })
+                ShowAttacker();
+            else
+                turnSpeed = 0;
             // In a fight that would turn the view away from it.
             if (IsHandResting && Player?.Plays(States.Run) == true && BattleManager.instance is not { hasNearEnemy: true })
                 mouseX += InterfaceManager.instance?.moveJoystick.Value.X ?? 0;

@@ -22,17 +22,15 @@ internal sealed class CutawayPart
 
     private const float LowHeight = 1.7f;
 
-    /// <summary>How much is still seen of what turns see-through next to the player, so that nobody walks into something invisible.</summary>
-    private const float SeeThrough = 0.2f;
+    /// <summary>How much is still seen of what turns see-through, so that nobody walks into something invisible.</summary>
+    private const float SeeThrough = 0.25f;
 
-    /// <summary>The same of what moves, wherever it is: a boulder has to be dodged.</summary>
+    /// <summary>The same of what moves: a boulder has to be dodged.</summary>
     private const float SeeThroughLoose = 0.35f;
 
-    /// <summary>Nothing is left of it close to the camera, where it would tint half the picture, nor far from the player.</summary>
+    /// <summary>Nothing is left of it close to the camera, where it would tint half the picture.</summary>
     private const float CloseToCamera = 1,
-        FarFromCamera = 3,
-        CloseToPlayer = 2.5f,
-        FarFromPlayer = 6;
+        FarFromCamera = 3;
 
     /// <summary>How far the box of something that moves may reach round the player before he counts as hidden: a boulder doesn't fill its box.</summary>
     private const float RoundPlayer = 0.8f;
@@ -141,9 +139,8 @@ internal sealed class CutawayPart
     /// <param name="isHiding">Whether it hides the player.</param>
     /// <param name="isAtOnce">Whether the view has jumped, so that nothing needs to move.</param>
     /// <param name="eye">Where the camera is.</param>
-    /// <param name="player">Where the player is, or the subject of a cut-scene.</param>
     /// <param name="isPlayers">Whether the player's camera looks, before which walls fade instead of sinking.</param>
-    public void Step(bool isHiding, bool isAtOnce, Vector3 eye, Vector3 player, bool isPlayers = false)
+    public void Step(bool isHiding, bool isAtOnce, Vector3 eye, bool isPlayers = false)
     {
         if (isHiding)
             hidAt = Clock.Now;
@@ -168,9 +165,7 @@ internal sealed class CutawayPart
             return;
         }
         var fades = Wall == null ? !IsDoor : isPlayers;
-        Cutaway.Opacity = fades
-            ? float.Lerp(1, Wall != null || IsDoorway || Hangs ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk))
-            : 1;
+        Cutaway.Opacity = fades ? float.Lerp(1, Wall != null || IsDoorway || Hangs ? 0 : RestFrom(eye), Ease.InOutQuad(sunk)) : 1;
         // What is drawn invisibly would still cut a hole into the haze behind it.
         Cutaway.Top =
             sunk == 0 || fades && Cutaway.Opacity > 0 ? Cutaway.Whole
@@ -178,12 +173,10 @@ internal sealed class CutawayPart
             : float.Lerp(top, foot, Ease.InOutQuad(sunk));
     }
 
-    private float RestBetween(Vector3 eye, Vector3 player) =>
+    private float RestFrom(Vector3 eye) =>
         IsLoose
             ? SeeThroughLoose * Math.Clamp(DistanceTo(eye) / CloseToCamera, 0, 1)
-            : SeeThrough
-                * Math.Clamp((DistanceTo(eye) - CloseToCamera) / (FarFromCamera - CloseToCamera), 0, 1)
-                * Math.Clamp((FarFromPlayer - DistanceTo(player)) / (FarFromPlayer - CloseToPlayer), 0, 1);
+            : SeeThrough * Math.Clamp((DistanceTo(eye) - CloseToCamera) / (FarFromCamera - CloseToCamera), 0, 1);
 
     /// <summary>How far a point is from it; 0 inside.</summary>
     public float DistanceTo(Vector3 point)

@@ -173,7 +173,7 @@ public sealed class RoomCutaways : Behaviour
                     ? isBehindWall && StandsIn(wall, eye, 0)
                         || IsCloseUp(main) && CoversHead(part, eye, isInWall ? default : main.Owner.Right)
                 : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsLarge(part) || IsHiding(part) || MayHideAgain(part);
-            part.Step(isHiding, isAtOnce, eye, point, isPlayers);
+            part.Step(isHiding, isAtOnce, eye, isPlayers);
             part.Cutaway.IsNear = isPlayers && part.DistanceTo(eye) < FadesWithin;
         }
         UpdateLoose(isAtOnce);
@@ -408,7 +408,7 @@ public sealed class RoomCutaways : Behaviour
             // The shadow of a raised gate would seem to come from nothing.
             if (!part.IsSmall)
                 mesh.CastsShadow = foot < LowestDoor;
-            part.Step(IsTooClose(part) || IsLarge(part) || IsHiding(part), isAtOnce, eyes[0], lastPoint);
+            part.Step(IsTooClose(part) || IsLarge(part) || IsHiding(part), isAtOnce, eyes[0]);
         }
         if (loose.Count > found.Count + 20)
             foreach (var gone in loose.Keys.Where(static mesh => mesh.IsDestroyed).ToArray())
