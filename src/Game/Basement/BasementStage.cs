@@ -262,6 +262,7 @@ public static class BasementStage
             stall.Add(
                 new SceneObject("Display")
                 {
+                    Layer = Layers.Prop,
                     LocalPosition = new(-0.45f + i * 0.5f, 1.35f, Stalls.Back + 0.14f),
                     LocalRotation = Angles.Rotation(90),
                     Components = [new MeshRenderer { Mesh = Weapons.Make(weaponsOnDisplay[i])?.Mesh, CastsShadow = false }],

@@ -372,6 +372,9 @@ public sealed class RoomCutaways : Behaviour
         return [.. parts.Where(part => part.Wall is { } wall && CutawayPlanner.DistanceTo(wall, door) < Reach)];
     }
 
+    /// <summary>The stall, or other thing with its back to a wall, that a point belongs to.</summary>
+    private CutawayPart? StallAt(Vector3 point) => parts.Find(part => part.Facing != null && part.Holds(point));
+
     /// <summary>How high a box is, however it is turned.</summary>
     private static float HeightOf(Vector3 size, in Matrix4x4 turn) =>
         MathF.Abs(turn.M12) * size.X + MathF.Abs(turn.M22) * size.Y + MathF.Abs(turn.M32) * size.Z;
@@ -391,6 +394,12 @@ public sealed class RoomCutaways : Behaviour
             var (centre, height) = (mesh.Owner.ToWorld((low + high) / 2), HeightOf(high - low, mesh.Owner.WorldMatrix));
             if (!loose.TryGetValue(mesh, out var part))
             {
+                // A stall's shutter goes with the stall.
+                if (mesh.Owner.Layer == Layers.Prop && StallAt(centre) is { } stall)
+                {
+                    mesh.Cutaway = stall.Cutaway;
+                    continue;
+                }
                 var isSmall = height < LowestDoor || mesh.Owner.Layer is Layers.IgnoreRaycast or Layers.ProtectedObject;
                 loose[mesh] = part = new()
                 {
