@@ -14,8 +14,9 @@ internal sealed class CutawayPart
     /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
     private const float Patience = 2;
 
-    /// <summary>The same of a thing that can be hit or pushed: the player has to see what he fights.</summary>
-    private const float PatienceLoose = 0.3f;
+    /// <summary>The same of a thing in the room, and of one that can be hit or pushed: the player has to see what he fights.</summary>
+    private const float PatienceSmall = 1.2f,
+        PatienceLoose = 0.3f;
 
     /// <summary>What starts higher than this above the floor hangs, and vanishes entirely.</summary>
     private const float HangingHeight = 0.6f;
@@ -91,7 +92,14 @@ internal sealed class CutawayPart
     public bool IsGone => Host != null ? Cutaway.Top == Cutaway.Gone : sunk > 0.5f;
 
     /// <summary>Whether it is on its way down, or stays there.</summary>
-    private bool IsWanted => Clock.Now < hidAt + (IsLoose && IsSmall ? PatienceLoose : Patience);
+    private bool IsWanted =>
+        Clock.Now
+        < hidAt
+            + (
+                !IsSmall ? Patience
+                : IsLoose ? PatienceLoose
+                : PatienceSmall
+            );
 
     /// <summary>Says where it stands.</summary>
     /// <param name="boxes">What hides the player.</param>

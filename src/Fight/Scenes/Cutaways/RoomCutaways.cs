@@ -306,7 +306,7 @@ public sealed class RoomCutaways : Behaviour
     private bool MayHideAgain(CutawayPart part)
     {
         const float Beside = 0.7f,
-            BesideThing = 0.3f,
+            BesideThing = 0.4f,
             BeforePlayer = 0.75f;
         if (!isPlayers || !part.IsGone)
             return false;
