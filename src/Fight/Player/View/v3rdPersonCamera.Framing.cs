@@ -287,7 +287,7 @@ public sealed partial class v3rdPersonCamera
         var player = followed.Position;
         var eye = Owner.Position;
         var missing = Angles.Between(mouseX + lookAside + lookBack, HeadingFrom(eye, player));
-        var fastest = isAtOnce ? 180 : MathF.Max(1, FastestLookBack - MathF.Abs(ownTurn)) + MathF.Abs(turnedAside);
+        var fastest = isAtOnce || turnedAside != 0 ? 180 : MathF.Max(1, FastestLookBack - MathF.Abs(ownTurn));
         lookBack += Math.Clamp(missing, -fastest, fastest);
         var heading = mouseX + lookAside + lookBack;
         return Angles.Rotation(tiltToEnemies.Find(myCamera, eye, heading, pitch, player, HeadOf(followed), IsHandResting), heading, 0);

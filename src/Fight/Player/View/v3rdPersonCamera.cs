@@ -171,13 +171,13 @@ public sealed partial class v3rdPersonCamera : Behaviour
     /// <summary>Turns the camera by input. While locked on an enemy it only resets the pitch.</summary>
     public void RotateCamera(float x, float y)
     {
-        turnedAt = Clock.Now;
         if (lockCamera && Target != null)
         {
             mouseY = 15;
             FreeViewHint.Check(heldBack += MathF.Abs(x));
             return;
         }
+        turnedAt = Clock.Now;
         turnedUp += 3 * MathF.Abs(y);
         mouseY = Math.Clamp(mouseY - rotateDirection * y * 3, yMinLimit, yMaxLimit);
         turnedAside += rotateDirection * x * 3;
