@@ -44,12 +44,10 @@ public sealed partial class v3rdPersonCamera
         FastestLookBack = 3;
 
     /// <summary>
-    /// How far from the middle of the picture he may be, as a part of the way to its side: where walls push the camera aside, at all, and right
-    /// before the camera, where he would stand behind the buttons.
+    /// How far from the middle of the picture he may be, as a part of the way to its side: where walls push the camera aside, and at all.
     /// </summary>
     private const float PushedAside = 0.5f,
-        FarthestAside = 0.7f,
-        FarthestWhenClose = 0.45f;
+        FarthestAside = 0.6f;
 
     /// <summary>
     /// How far above and to the side of his head the camera is when it's near, so that he doesn't cover the fight.
