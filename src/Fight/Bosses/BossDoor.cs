@@ -8,6 +8,9 @@ public sealed class BossDoor : Behaviour
     /// <summary>What stops units while the door is closed.</summary>
     public required Collider Blocker { get; init; }
 
+    /// <summary>What stops the player's camera then.</summary>
+    public required Collider ViewBlocker { get; init; }
+
     /// <summary>Whether units can pass.</summary>
     public bool IsOpen => !Blocker.IsEnabled;
 
@@ -16,7 +19,7 @@ public sealed class BossDoor : Behaviour
     {
         if (isOpen == IsOpen)
             return;
-        Blocker.IsEnabled = !isOpen;
+        Blocker.IsEnabled = ViewBlocker.IsEnabled = !isOpen;
         // Added only now, because the door also plays "Close" while the room loads.
         if (isOpen && Get<AnimationScriptLoader>() == null)
             Owner.Attach(new AnimationScriptLoader());

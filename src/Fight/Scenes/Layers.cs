@@ -22,6 +22,9 @@ public static class Layers
     /// <summary>Loot, rewards and numbers, which cut-scenes leave out.</summary>
     public const int Gameplay = 20;
 
+    /// <summary>A door that nobody runs through by chance.</summary>
+    public const int ShutDoor = 21;
+
     /// <summary>What blocks bullets and line of sight.</summary>
     public const uint Sight =
         1u << Default
@@ -39,6 +42,9 @@ public static class Layers
 
     /// <summary>Walls, floors and ceilings.</summary>
     public const uint Walls = 1u << Default | 1u << Ground;
+
+    /// <summary>What keeps the player's camera in his room.</summary>
+    public const uint View = Walls | 1u << ShutDoor;
 
     /// <summary>What is cut away where it hides the player from the camera.</summary>
     public const uint SeeThrough = 1u << Prop | 1u << Door | 1u << IgnoreRaycast | 1u << ProtectedObject;

@@ -72,15 +72,15 @@ internal static class CameraRoom
             Narrow = 1.1f;
         var room = float.Lerp(Wide, Narrow, Closeness(arm.Length));
         var (forward, right) = (Angles.Direction(arm.Heading), Angles.Direction(arm.Heading + 90));
-        var first = Physics.Cast(head, forward, Step + Radius, Layers.Walls) is { } before ? before.Distance - Radius : Step;
-        var last = Physics.Cast(head, -forward, arm.Length, Layers.Walls)?.Distance ?? arm.Length;
+        var first = Physics.Cast(head, forward, Step + Radius, Layers.View) is { } before ? before.Distance - Radius : Step;
+        var last = Physics.Cast(head, -forward, arm.Length, Layers.View)?.Distance ?? arm.Length;
         var (least, most, steps) = (float.MinValue, float.MaxValue, (int)MathF.Ceiling((first + last) / Step));
         for (var step = 0; step <= steps; step++)
         {
             var away = float.Lerp(-first, last - Radius, step / (float)steps);
-            if (Physics.Cast(head - forward * away, -right, Wide * 2, Layers.Walls) is { } onLeft)
+            if (Physics.Cast(head - forward * away, -right, Wide * 2, Layers.View) is { } onLeft)
                 least = MathF.Max(least, room - onLeft.Distance);
-            if (Physics.Cast(head - forward * away, right, Wide * 2, Layers.Walls) is { } onRight)
+            if (Physics.Cast(head - forward * away, right, Wide * 2, Layers.View) is { } onRight)
                 most = MathF.Min(most, onRight.Distance - room);
         }
         return least <= most ? Math.Clamp(wanted, least, most) : (least + most) / 2;
@@ -100,7 +100,7 @@ internal static class CameraRoom
         var way = eye - path;
         var length = way.Length();
         way /= length;
-        if (Physics.Cast(path, way, length + Margin, Layers.Walls) is not { } hit)
+        if (Physics.Cast(path, way, length + Margin, Layers.View) is not { } hit)
             return maySlide && !SeesBothSides(path, eye) && PastEdge(path, eye, heading) is { } whole ? whole : eye;
         // Along a wall or ceiling the camera slides, and it steps past the edge of a wall before it. A wall behind him brings it nearer.
         var isGrazed = maySlide && (hit.Distance > FarthestInWall || MathF.Abs(Vector3.Dot(way, hit.Normal)) < Grazes);
@@ -148,7 +148,7 @@ internal static class CameraRoom
     {
         const float MostTurned = 20;
         var way = eye + step - path;
-        return Physics.Cast(path, way, way.Length() + Margin / 2, Layers.Walls) == null
+        return Physics.Cast(path, way, way.Length() + Margin / 2, Layers.View) == null
             && SeesBothSides(path, eye + step)
             && MathF.Abs(Angles.Between(heading(eye), heading(eye + step))) < MostTurned;
     }
@@ -162,13 +162,13 @@ internal static class CameraRoom
 
         // A wall beside him can't cover him.
         bool Sees(Vector3 side) =>
-            Physics.Cast(path, side, HalfBody, Layers.Walls) != null
-            || Physics.Cast(path + side, eye - path - side, Vector3.Distance(eye, path + side), Layers.Walls) == null;
+            Physics.Cast(path, side, HalfBody, Layers.View) != null
+            || Physics.Cast(path + side, eye - path - side, Vector3.Distance(eye, path + side), Layers.View) == null;
     }
 
     /// <summary>How much of a step is free of walls.</summary>
     public static Vector3 FreeStep(Vector3 from, Vector3 step, float atWall = AtWall) =>
-        step.Length() is var length && length > 0.05f && Physics.Cast(from, step, length + atWall, Layers.Walls) is { } hit
+        step.Length() is var length && length > 0.05f && Physics.Cast(from, step, length + atWall, Layers.View) is { } hit
             ? step * MathF.Max(0, (hit.Distance - atWall) / length)
             : step;
 
@@ -180,7 +180,7 @@ internal static class CameraRoom
         for (var i = 0; i < Tries && length > Nearest; i++)
         {
             var way = path + arm.Direction * length;
-            if (Physics.SphereCast(head, Radius, way, way.Length(), Layers.Walls) is not { } hit)
+            if (Physics.SphereCast(head, Radius, way, way.Length(), Layers.View) is not { } hit)
                 break;
             length *= hit.Distance / way.Length();
         }
@@ -198,9 +198,13 @@ internal static class CameraRoom
         return free;
     }
 
-    /// <summary>Whether both sides of the picture show the player's room from a place in a wall, and no other wall covers him.</summary>
+    /// <summary>
+    /// Whether both sides of the picture show the player's room from a place in a wall, and no other wall covers him. Behind a shut door is
+    /// another room.
+    /// </summary>
     private static bool ShowsRoom(Vector3 path, Vector3 eye, float heading, CameraLens lens) =>
-        RoomCutaways.instance?.IsCovered(path, path + eye) != true
+        Physics.Cast(path, eye, eye.Length(), 1u << Layers.ShutDoor) == null
+        && RoomCutaways.instance?.IsCovered(path, path + eye) != true
         && lens.HalfWidthAt(eye.Length()) is var side
         && ShowsRoom(path, eye, heading - side)
         && ShowsRoom(path, eye, heading + side);
@@ -212,7 +216,7 @@ internal static class CameraRoom
             Farthest = 2;
         eye.Y = 0;
         for (var away = Step; away <= Farthest; away += Step)
-            if (eye + Angles.Direction(heading) * away is var way && Physics.Cast(path, way, way.Length(), Layers.Walls) == null)
+            if (eye + Angles.Direction(heading) * away is var way && Physics.Cast(path, way, way.Length(), Layers.View) == null)
                 return true;
         return false;
     }

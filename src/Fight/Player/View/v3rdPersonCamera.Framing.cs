@@ -297,13 +297,7 @@ public sealed partial class v3rdPersonCamera
         const float RightAbove = 0.3f,
             Beside = 1;
         var heading = mouseX + lookAside;
-        var toSide =
-            HalfWidth
-            * float.Lerp(
-                FarthestAside,
-                FarthestWhenClose,
-                CameraRoom.Closeness(Vector3.Distance(eye, player + Vector3.UnitY * HeadHeight))
-            );
+        var toSide = HalfWidth * FarthestAside;
         var beside = Angles.Between(heading, Angles.Of(player - eye));
         // Right above him, a step would turn the view by far, and he is in its middle in any case.
         var away = ((player - eye) with { Y = 0 }).Length();

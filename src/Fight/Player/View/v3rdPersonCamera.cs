@@ -319,9 +319,9 @@ public sealed partial class v3rdPersonCamera : Behaviour
         const float BeforeWall = 0.25f;
         var (physics, head) = (World.Current.Physics, target!.Position + Vector3.UnitY * HeadHeight);
         var back = new CameraArm(heading, pitch, lastReach).Direction;
-        var eye = head + back * ((physics.Cast(head, back, lastReach, Layers.Walls)?.Distance ?? lastReach) - BeforeWall);
+        var eye = head + back * ((physics.Cast(head, back, lastReach, Layers.View)?.Distance ?? lastReach) - BeforeWall);
         var way = enemy.Owner.Position + Vector3.UnitY * ChestHeight - eye;
-        return physics.Cast(eye, way, way.Length(), Layers.Walls) != null;
+        return physics.Cast(eye, way, way.Length(), Layers.View) != null;
     }
 
     /// <summary>Turns towards the locked enemy. Without one it drifts behind a running player.</summary>

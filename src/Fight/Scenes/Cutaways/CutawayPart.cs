@@ -14,9 +14,13 @@ internal sealed class CutawayPart
     /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
     private const float Patience = 2;
 
-    /// <summary>The same of a thing in the room, and of one that can be hit or pushed: the player has to see what he fights.</summary>
+    /// <summary>
+    /// The same of a thing in the room, of one that can be hit or pushed, as the player has to see what he fights, and of a door, which would
+    /// seem to be open.
+    /// </summary>
     private const float PatienceSmall = 1.2f,
-        PatienceLoose = 0.3f;
+        PatienceLoose = 0.3f,
+        PatienceDoor = 0.3f;
 
     /// <summary>What starts higher than this above the floor hangs, and vanishes entirely.</summary>
     private const float HangingHeight = 0.6f;
@@ -96,7 +100,8 @@ internal sealed class CutawayPart
         Clock.Now
         < hidAt
             + (
-                !IsSmall ? Patience
+                IsDoor ? PatienceDoor
+                : !IsSmall ? Patience
                 : IsLoose ? PatienceLoose
                 : PatienceSmall
             );
@@ -155,8 +160,8 @@ internal sealed class CutawayPart
         else if (isAtOnce || isPlayers && Wall != null)
             hidAt = -Patience;
         var isWanted = IsWanted;
-        // What stands on the floor by itself stays for the player, though he sees through the back of the wall behind it.
-        if (!isPlayers || !IsSmall || Hangs)
+        // What stands on the floor by itself stays for the player, though he sees through the back of the wall behind it, and so do doors.
+        if (!isPlayers || !IsSmall && !IsDoor || Hangs)
             foreach (var holder in Holders)
                 isWanted |= holder.IsWanted;
         if (!isWanted && sunk == 0 && Host == null)

@@ -49,7 +49,7 @@ public sealed class RoomCutaways : Behaviour
     private const float Close = 1.2f,
         CloseToWindow = 0.9f,
         CloseToThing = 0.5f,
-        CloseToDoor = 1.5f,
+        CloseToDoorway = 1.5f,
         CloseToTop = 1.8f;
 
     /// <summary>The same for the camera of a cut-scene.</summary>
@@ -162,7 +162,7 @@ public sealed class RoomCutaways : Behaviour
         (camera, lastPoint) = (main, point);
         FindSights(main, Vector3.Distance(eye, point));
         var isInWall = isPlayers && IsInWall(eye, point);
-        var isBehindWall = isInWall && World.Current.Physics.Cast(point, eye - point, Vector3.Distance(eye, point), Layers.Walls) != null;
+        var isBehindWall = isInWall && World.Current.Physics.Cast(point, eye - point, Vector3.Distance(eye, point), Layers.View) != null;
         foreach (var part in parts)
         {
             // The player's camera keeps to the room, and sees none of the wall in which it stands, nor a window's frame or a lamp right
@@ -187,7 +187,7 @@ public sealed class RoomCutaways : Behaviour
     {
         if (
             step.Length() is not (var length and > 0.01f)
-            || World.Current.Physics.Cast(from, step, length + AtWall, Layers.Walls) is not { } hit
+            || World.Current.Physics.Cast(from, step, length + AtWall, Layers.View) is not { } hit
         )
             return step;
         var into = -Vector3.Dot(step, hit.Normal);
@@ -253,7 +253,7 @@ public sealed class RoomCutaways : Behaviour
     private static bool IsInWall(Vector3 eye, Vector3 player)
     {
         var way = (eye - player) with { Y = 0 };
-        return way.Length() is > 0.01f and var length && World.Current.Physics.Cast(player, way, length + AtWall, Layers.Walls) != null;
+        return way.Length() is > 0.01f and var length && World.Current.Physics.Cast(player, way, length + AtWall, Layers.View) != null;
     }
 
     /// <summary>Whether a wall stands before the player's head, or is about to: its edge would sweep across him.</summary>
@@ -296,7 +296,8 @@ public sealed class RoomCutaways : Behaviour
         && part.Holds(
             eyes[1],
             !isPlayers ? CloseInScene
-                : part.IsDoor || part.IsDoorway ? CloseToDoor
+                : part.IsDoor ? CloseToThing
+                : part.IsDoorway ? CloseToDoorway
                 : part.IsSmall ? CloseToThing
                 : part.IsUnder(eyes[1]) ? CloseToTop
                 : Close
@@ -417,7 +418,7 @@ public sealed class RoomCutaways : Behaviour
             // The shadow of a raised gate would seem to come from nothing.
             if (!part.IsSmall)
                 mesh.CastsShadow = foot < LowestDoor;
-            part.Step(IsTooClose(part) || IsLarge(part) || IsHiding(part), isAtOnce, eyes[0]);
+            part.Step(IsTooClose(part) || IsLarge(part) || IsHiding(part), isAtOnce, eyes[0], isPlayers);
         }
         if (loose.Count > found.Count + 20)
             foreach (var gone in loose.Keys.Where(static mesh => mesh.IsDestroyed).ToArray())

@@ -111,10 +111,11 @@ public static partial class RoomFactory
     private static SceneObject BossGate(Doorway doorway)
     {
         var door = Put(AnimatedPropFactory.Make(BossRoomProps.Door), new(doorway.Position - doorway.Inward * DoorInset, doorway.Heading));
-        var blocker = new BoxCollider { Centre = new(0, doorway.Height / 2, 0), Size = new(doorway.Width, doorway.Height, 0.4f) };
-        door.Add(new SceneObject("Blocker") { Layer = Layers.Door, Components = [blocker] });
+        var (blocker, viewBlocker) = (MakeBlocker(), MakeBlocker());
+        door.Add(new SceneObject("Blocker") { Components = [blocker] });
         door.SetLayerBelow(Layers.Door);
-        door.Attach(new BossDoor { Blocker = blocker });
+        door.Add(new SceneObject("ViewBlocker") { Layer = Layers.ShutDoor, Components = [viewBlocker] });
+        door.Attach(new BossDoor { Blocker = blocker, ViewBlocker = viewBlocker });
         door.Attach(
             new Lamp
             {
@@ -125,5 +126,7 @@ public static partial class RoomFactory
             }
         );
         return door;
+
+        BoxCollider MakeBlocker() => new() { Centre = new(0, doorway.Height / 2, 0), Size = new(doorway.Width, doorway.Height, 0.4f) };
     }
 }
