@@ -47,7 +47,7 @@ public sealed partial class v3rdPersonCamera
     /// How far from the middle of the picture he may be, as a part of the way to its side: where walls push the camera aside, and at all.
     /// </summary>
     private const float PushedAside = 0.5f,
-        FarthestAside = 0.6f;
+        FarthestAside = 0.65f;
 
     /// <summary>
     /// How far above and to the side of his head the camera is when it's near, so that he doesn't cover the fight.
