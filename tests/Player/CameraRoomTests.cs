@@ -184,4 +184,26 @@ public class CameraRoomTests
 
         Vector2 Direction() => new(arena.View.Heading, MathF.Asin(arena.View.Owner.Forward.Y) * 180 / MathF.PI);
     }
+
+    [Fact]
+    public void The_camera_stays_before_the_boss_door_until_it_opens()
+    {
+        using var arena = new PlayerArena();
+        var room = arena.World.Add(RoomFactory.Make(RoomRequest.For(100105, TestSeed.Of(1))));
+        arena.Tick();
+        var door = room.GetBelow<BossDoor>()!;
+        Assert.InRange(BehindDoor(), -2, 0.7f);
+        door.SetOpen(true);
+        Assert.InRange(BehindDoor(), 2, 10);
+
+        // He stands right before it, with his back to it.
+        float BehindDoor()
+        {
+            arena.Player.Owner.Position = arena.World.WalkMap.Nearest(door.Owner.Position - door.Owner.Forward * 1.2f);
+            arena.Player.Owner.Heading = door.Owner.Heading + 180;
+            arena.View.Follow(arena.Player.Owner);
+            arena.Run(1);
+            return Vector3.Dot(arena.View.Owner.Position - door.Owner.Position, door.Owner.Forward);
+        }
+    }
 }
