@@ -169,8 +169,9 @@ public sealed partial class v3rdPersonCamera
         var (eye, reach) = (Owner.Position, body.Figure.Height + 0.5f);
         var sight = player + Vector3.UnitY * ChestHeight - eye;
         var middle = body.Owner.Position + Vector3.UnitY * (body.Figure.Height / 2);
-        var along = Vector3.Dot(middle - eye, sight) / sight.LengthSquared();
-        if (along is < 0 or > 1 || Vector3.Distance(middle, eye + sight * along) > reach)
+        // Whoever stands behind him may bend over him.
+        var along = Math.Clamp(Vector3.Dot(middle - eye, sight) / sight.LengthSquared(), 0, 1);
+        if (Vector3.Distance(middle, eye + sight * along) > reach)
             return false;
         var aside = Owner.Right * (isFaded ? ClearlyBeside : Beside);
         Span<Vector3> points =

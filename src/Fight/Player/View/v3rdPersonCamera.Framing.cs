@@ -119,10 +119,10 @@ public sealed partial class v3rdPersonCamera
             pushOffset = Vector3.Normalize(direction) * metres;
     }
 
-    /// <summary>Whether a doorway lies between it and the player, or right before it.</summary>
+    /// <summary>Whether a doorway lies between it and the player, or so near to it that a shut door would fill the picture.</summary>
     internal bool LooksThrough(SceneObject doorway)
     {
-        const float Past = 0.5f,
+        const float Past = 1.6f,
             HalfWidth = 2.5f;
         if (!IsActiveCamera || target is not { } player)
             return false;
