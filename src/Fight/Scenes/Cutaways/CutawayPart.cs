@@ -3,8 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// A part of the scenery that makes way while it hides the player: doors and, in cut-scenes, walls sink, and everything else turns
-/// see-through.
+/// A part of the scenery that makes way while it hides the player: it turns see-through, but in cut-scenes doors and walls sink.
 /// </summary>
 internal sealed class CutawayPart
 {
@@ -152,7 +151,7 @@ internal sealed class CutawayPart
     /// <param name="isHiding">Whether it hides the player.</param>
     /// <param name="isAtOnce">Whether the view has jumped, so that nothing needs to move.</param>
     /// <param name="eye">Where the camera is.</param>
-    /// <param name="isPlayers">Whether the player's camera looks, before which walls fade instead of sinking.</param>
+    /// <param name="isPlayers">Whether the player's camera looks, before which nothing sinks.</param>
     public void Step(bool isHiding, bool isAtOnce, Vector3 eye, bool isPlayers = false)
     {
         if (isHiding)
@@ -177,7 +176,7 @@ internal sealed class CutawayPart
             Cutaway.Top = Host.Cutaway.Top > foot && Cutaway.Opacity > 0 ? Host.Cutaway.Top : Cutaway.Gone;
             return;
         }
-        var fades = Wall == null ? !IsDoor : isPlayers;
+        var fades = isPlayers || Wall == null && !IsDoor;
         Cutaway.Opacity = fades ? float.Lerp(1, Wall != null || IsDoorway || Hangs ? 0 : RestFrom(eye), Ease.InOutQuad(sunk)) : 1;
         // What is drawn invisibly would still cut a hole into the haze behind it.
         Cutaway.Top =
@@ -187,7 +186,7 @@ internal sealed class CutawayPart
     }
 
     private float RestFrom(Vector3 eye) =>
-        IsLoose
+        IsLoose && !IsDoor
             ? SeeThroughLoose * Math.Clamp(DistanceTo(eye) / CloseToCamera, 0, 1)
             : SeeThrough * Math.Clamp((DistanceTo(eye) - CloseToCamera) / (FarFromCamera - CloseToCamera), 0, 1);
 

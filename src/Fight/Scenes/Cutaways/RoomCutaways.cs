@@ -3,8 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// Keeps the view on the player free of what stands between him and the camera: doors sink, and walls and what stands in the room turn
-/// see-through.
+/// Keeps the view on the player free of what stands between him and the camera, which turns see-through.
 /// </summary>
 public sealed class RoomCutaways : Behaviour
 {
