@@ -165,8 +165,7 @@ public sealed partial class v3rdPersonCamera
     private bool HidesFromView(BodyNode body, Vector3 player, bool isFaded)
     {
         const float Beside = 0.25f,
-            ClearlyBeside = 0.35f,
-            UnderHat = 0.2f;
+            ClearlyBeside = 0.35f;
         var (eye, reach) = (Owner.Position, body.Figure.Height + 0.5f);
         var sight = player + Vector3.UnitY * ChestHeight - eye;
         var middle = body.Owner.Position + Vector3.UnitY * (body.Figure.Height / 2);
@@ -184,8 +183,6 @@ public sealed partial class v3rdPersonCamera
             player + Vector3.UnitY * ChestHeight - aside,
         ];
         var (hidden, most) = (0, isFaded ? 1 : points.Length / 2);
-        // Parts of a giant, such as a wide hat, may be all around him.
-        var deepest = WidthOf(body) > Narrow ? UnderHat : float.MaxValue;
         parts.Clear();
         body.skinBody.FindParts(parts);
         FindPartsInHands(body);
@@ -195,7 +192,7 @@ public sealed partial class v3rdPersonCamera
                 continue;
             var box = new CutawayBox(toLocal, low, high);
             for (var i = 0; i < points.Length; i++)
-                if ((hidden & 1 << i) == 0 && box.Hides(eye, points[i], deepest) && BitOperations.PopCount((uint)(hidden |= 1 << i)) > most)
+                if ((hidden & 1 << i) == 0 && box.Hides(eye, points[i]) && BitOperations.PopCount((uint)(hidden |= 1 << i)) > most)
                     return true;
         }
         return false;

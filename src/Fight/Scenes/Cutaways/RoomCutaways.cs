@@ -42,7 +42,7 @@ public sealed class RoomCutaways : Behaviour
     private const float KeeperHeight = 1.5f;
 
     /// <summary>
-    /// How close the player's camera may come to a pillar, a window or lamp on a wall, a thing, an open door or the top of something tall
+    /// How close the player's camera may come to a pillar, a window or lamp on a wall, a thing or door, a doorway or the top of something tall
     /// before that fills the picture.
     /// </summary>
     private const float Close = 1.2f,
