@@ -89,15 +89,11 @@ public sealed partial class UIMessageManager : Behaviour
     }
 
     /// <summary>Asks a question under the default title.</summary>
-    public static void MakeYesNoBox(Text content, Action? yes) => MakeYesNoBox(content, AccountTexts.AreYouSure, yes);
+    public static void MakeYesNoBox(Text content, PressCost cost, Action? yes) => MakeYesNoBox(content, AccountTexts.AreYouSure, cost, yes);
 
     /// <summary>Asks a question with the default answers.</summary>
-    public static void MakeYesNoBox(Text content, Text title, Action? yes) =>
-        MakeYesNoBox(content, title, CommonTexts.Yes, CommonTexts.No, yes, null);
-
-    /// <summary>Asks a question. There is one box: a new question replaces the old one.</summary>
-    public static void MakeYesNoBox(Text content, Text title, Text yesText, Text noText, Action? yes, Action? no) =>
-        new YesNoDialog(content, title, yesText, noText, yes, no).Open();
+    public static void MakeYesNoBox(Text content, Text title, PressCost cost, Action? yes, Action? no = null) =>
+        new YesNoDialog(content, title, CommonTexts.Yes, CommonTexts.No, cost, yes, no).Open();
 
     /// <summary>
     /// What was said in a fight would cover the page that ends or interrupts it. Anything else makes way for the page or the room that comes after it.

@@ -66,7 +66,7 @@ public sealed class HudTests : IDisposable
         SceneObject.Create("Prefabs/UIShare/UIMessageManager");
         Hud.SetupUI(InterfaceMode.Basement);
         var isAnswered = false;
-        UIMessageManager.MakeYesNoBox("Leave?", () => isAnswered = true);
+        UIMessageManager.MakeYesNoBox("Leave?", PressCost.Loss, () => isAnswered = true);
         arena.Run(0.5f);
         arena.Hold(Key.W, 0.5f);
         Assert.Equal(0, arena.Player.Owner.Position.Z, 0.05f);

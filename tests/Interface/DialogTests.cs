@@ -26,7 +26,7 @@ public sealed class DialogTests : IDisposable
     {
         UIActionMessageManager.ActionForceMessage("Maintenance", Note("forced"));
         UIActionMessageManager.ActionForceMessage("Connection lost", Note("forced again"));
-        UIActionMessageManager.ActionMessage("Return to base?", Note("confirmed"), Note("cancelled"));
+        UIActionMessageManager.ActionMessage("Return to base?", PressCost.Nothing, Note("confirmed"), Note("cancelled"));
         Assert.Empty(done);
         Press(button);
         Assert.Equal(["forced", "forced again", answer], done);
@@ -36,7 +36,7 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void A_slow_click_on_the_edge_of_a_button_counts()
     {
-        UIActionMessageManager.ActionMessage("Return to base?", Note("confirmed"), Note("cancelled"));
+        UIActionMessageManager.ActionMessage("Return to base?", PressCost.Nothing, Note("confirmed"), Note("cancelled"));
         screen.Wait(1);
         var (input, bounds) = (screen.World.Input, screen.Button("Confirm").Bounds);
         input.MovePointer(screen.World.Interface.ToScreen(new(bounds.Right - 1, bounds.Centre.Y)));
@@ -52,7 +52,7 @@ public sealed class DialogTests : IDisposable
     public void Missing_coins_are_bought_with_gems_and_the_confirmation_then_runs_by_itself()
     {
         profile.userCoin = 100;
-        QP_PopupConfirmBox.ShowConfirmBox(Note("paid"), "Upgrade", "", Cost.Coins(1_000_100));
+        QP_PopupConfirmBox.ShowConfirmBox("Upgrade", "", Cost.Coins(1_000_100), Note("paid"));
         Press("Confirm");
         Press("Buy");
         Assert.Equal(100, profile.userCoin);
@@ -66,7 +66,7 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void An_item_cost_needs_the_items_and_no_coins()
     {
-        QP_PopupConfirmBox.ShowConfirmBox(Note("paid"), "Unlock", "", Cost.Item(Stone, 2));
+        QP_PopupConfirmBox.ShowConfirmBox("Unlock", "", Cost.Item(Stone, 2), Note("paid"));
         Press("Confirm");
         Assert.Contains(screen.Words, static words => words.EndsWith("you need 2 more"));
         InventoryDataManager.AddItemToInventory(Stone, 2);
@@ -78,7 +78,7 @@ public sealed class DialogTests : IDisposable
     public void Escape_closes_the_missing_gems_first_and_the_cost_popup_second()
     {
         profile.userGem = 10.7;
-        QP_PopupConfirmBox.ShowConfirmBox(Note("paid"), "Unlock", "", Cost.Gems(15));
+        QP_PopupConfirmBox.ShowConfirmBox("Unlock", "", Cost.Gems(15), Note("paid"));
         Press("Confirm");
         Assert.Contains("5", screen.Words);
         Press(null);

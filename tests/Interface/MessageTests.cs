@@ -37,18 +37,19 @@ public sealed class MessageTests : IDisposable
     [Fact]
     public void A_question_is_answered_once_and_may_lead_to_the_next()
     {
-        UIMessageManager.MakeYesNoBox(
+        new YesNoDialog(
             "Sell the sword?",
             "",
             Yes,
             No,
+            PressCost.Loss,
             () =>
             {
                 done.Add("sold");
-                UIMessageManager.MakeYesNoBox("Sell the shield too?", "", Yes, No, null, () => done.Add("kept"));
+                new YesNoDialog("Sell the shield too?", "", Yes, No, PressCost.Loss, null, () => done.Add("kept")).Open();
             },
             null
-        );
+        ).Open();
         screen.Wait(0.5f);
         var yes = screen.Button(Yes);
         screen.Click(yes);

@@ -17,7 +17,7 @@ public sealed class StandstillTests
             session.Run(3);
         },
         ["in the menu"] = static _ => InterfaceManager.instance!.OnClickSetting(),
-        ["asked"] = static _ => UIMessageManager.MakeYesNoBox(BattleTexts.AbandonQuestion, null),
+        ["asked"] = static _ => UIMessageManager.MakeYesNoBox(BattleTexts.AbandonQuestion, PressCost.Loss, null),
         ["in another window"] = static session => session.Screen.World.SetFocus(false),
         ["in a cut-scene"] = static _ => Cutscene.Play(Watch, null),
     };

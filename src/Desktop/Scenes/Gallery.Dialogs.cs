@@ -26,14 +26,18 @@ internal static partial class Gallery
 
     private static Grid Questions() =>
         Commands(
-            ("Yes or no", static () => UIMessageManager.MakeYesNoBox("Sell the Ember Warden?", Toast("Sold"))),
+            ("Yes or no", static () => UIMessageManager.MakeYesNoBox("Sell the Ember Warden?", PressCost.Loss, Toast("Sold"))),
             ("Notice", static () => UIActionMessageManager.ActionMessage("The store opens after floor 2.")),
-            ("Action", static () => UIActionMessageManager.ActionMessage("Return to base?", Toast("Confirmed"), Toast("Cancelled"))),
-            ("Gem action", static () => UIActionMessageManager.ActionMessage("Reset your attempts?", Toast("Confirmed"), gems: 50)),
+            (
+                "Action",
+                static () => UIActionMessageManager.ActionMessage("Return to base?", PressCost.Time, Toast("Confirmed"), Toast("Cancelled"))
+            ),
+            ("Gem action", static () => UIActionMessageManager.ActionMessage("Reset your attempts?", Cost.Gems(50), Toast("Confirmed"))),
             ("Forced notice", static () => UIActionMessageManager.ActionForceMessage("Connection lost.", Toast("Acknowledged"))),
             (
                 "Warning",
-                static () => UIWarningScript.ShowWarning("Refill everything for 840 coins?", "Cancel", "Confirm", Toast("Refilled"))
+                static () =>
+                    UIWarningScript.ShowWarning("Refill everything for 840 coins?", "Cancel", "Confirm", Cost.Coins(840), Toast("Refilled"))
             ),
             ("Three stacked", StackDialogs)
         );
@@ -42,7 +46,13 @@ internal static partial class Gallery
         Commands(
             (
                 "Plain",
-                static () => QP_PopupConfirmBox.ShowConfirmBox(Toast("Confirmed"), "Remove the rune?", "The rune returns to your bag.")
+                static () =>
+                    QP_PopupConfirmBox.ShowConfirmBox(
+                        "Remove the rune?",
+                        "The rune returns to your bag.",
+                        PressCost.Nothing,
+                        Toast("Confirmed")
+                    )
             ),
             ("Coin cost", static () => AskToPay(Cost.Coins(2500), extraGems: 20)),
             ("Gem cost", static () => AskToPay(Cost.Gems(500))),
@@ -125,10 +135,10 @@ internal static partial class Gallery
 
     private static void AskToPay(Cost cost, int extraGems = 0) =>
         QP_PopupConfirmBox.ShowConfirmBox(
-            Toast("Paid"),
             "Unlock the socket?",
             "A socket holds one rune.",
             cost,
+            Toast("Paid"),
             extraGems,
             Toast("Paid in gems")
         );
@@ -137,7 +147,7 @@ internal static partial class Gallery
     {
         AskToPay(Cost.Gems(500));
         UIMessageManager.MissingGemPage(380);
-        UIMessageManager.MakeYesNoBox("Escape closes this first.", null);
+        UIMessageManager.MakeYesNoBox("Escape closes this first.", PressCost.Loss, null);
     }
 
     private static void LoadFloor(bool showsTip)

@@ -56,7 +56,7 @@ internal static partial class Gallery
                             new TextButton("A question", Icons.Info)
                             {
                                 Clicked = static () =>
-                                    UIMessageManager.MakeYesNoBox("Sell the Ember Warden?", static () => ShowToast("Sold")),
+                                    UIMessageManager.MakeYesNoBox("Sell the Ember Warden?", PressCost.Loss, static () => ShowToast("Sold")),
                             },
                             new TextButton("A message", Icons.Mail) { Clicked = static () => ShowToast("The bag is full") },
                             new Label("Escape and the gamepad's B close what was opened last.", Style.Small) { Colour = Style.Dim },

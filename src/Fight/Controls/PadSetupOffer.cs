@@ -24,9 +24,9 @@ public sealed class PadSetupOffer : Behaviour
             "",
             CommonTexts.Yes,
             CommonTexts.No,
+            PressCost.Nothing,
             static () => new ControllerBindingScript().Open(),
-            null,
-            isHarmless: true
+            null
         )
         {
             IsUnasked = true,

@@ -72,6 +72,7 @@ public sealed class QP_FollowerChange(FollowerVisit visit, Action<int> choose) :
     private static void AskToRecruit(int id, int gems) =>
         UIActionMessageManager.ActionMessage(
             GameLanguageManager.Format(FollowerTexts.AskRecruit, ("<NAME>", (Text)id)),
+            Cost.Gems(gems),
             () =>
                 FollowerRequests.SendUnlock(
                     id,
@@ -81,7 +82,6 @@ public sealed class QP_FollowerChange(FollowerVisit visit, Action<int> choose) :
                             SoundHandler.instance?.PlaySuccessGain();
                         QP_FollowerInfo.instance?.Refresh();
                     }
-                ),
-            gems
+                )
         );
 }

@@ -10,7 +10,11 @@ public static class BattleCountReset
     {
         var price = GameMissionManager.getResetMissionGem(id);
         if (!Shortage.Report(Cost.Gems(price)))
-            UIActionMessageManager.ActionMessage(GameLanguageManager.Format(MapTexts.ResetQuestion, ("<VALUE>", price)), Send, price);
+            UIActionMessageManager.ActionMessage(
+                GameLanguageManager.Format(MapTexts.ResetQuestion, ("<VALUE>", price)),
+                Cost.Gems(price),
+                Send
+            );
 
         void Send() =>
             MessageManager.GetData(

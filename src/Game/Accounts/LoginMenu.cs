@@ -26,7 +26,7 @@ public sealed class LoginMenu : DialogPage
             {
                 IsActive = hasLogin || ServerChoice.Account?.Method > SignInMethod.None,
                 TextColour = Style.Error,
-                Clicked = () => UIActionMessageManager.LossMessage(LinkTexts.RemoveQuestion, RemoveAllAcc),
+                Clicked = () => UIActionMessageManager.ActionMessage(LinkTexts.RemoveQuestion, PressCost.Loss, RemoveAllAcc),
             },
         ];
     }

@@ -8,7 +8,7 @@ public sealed class UINetworkBackToLogin : PromptDialog
         : base(title, message)
     {
         (PausesBattle, SurvivesScenes, Cancelled) = (true, true, ReturnToLogin);
-        Buttons = [ConfirmButton(LinkTexts.BackToTitle, ReturnToLogin)];
+        Buttons = [ConfirmButton(LinkTexts.BackToTitle, ReturnToLogin, PressCost.Nothing)];
     }
 
     /// <inheritdoc/>

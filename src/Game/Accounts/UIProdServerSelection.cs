@@ -83,7 +83,12 @@ public sealed class UIProdServerSelection : DialogPage
         if (selectedServer == ServerChoice.Current)
             Close();
         else if (ServerChoice.NeedsWarning(selectedServer))
-            UIActionMessageManager.ActionMessage(LinkTexts.SwitchQuestion, Switch, () => selectedServer = ServerChoice.Current);
+            UIActionMessageManager.ActionMessage(
+                LinkTexts.SwitchQuestion,
+                PressCost.Time,
+                Switch,
+                () => selectedServer = ServerChoice.Current
+            );
         else
             Switch();
     }

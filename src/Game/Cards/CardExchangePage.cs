@@ -17,9 +17,10 @@ public sealed class CardExchangePage : DialogPage
                 Width = 240,
                 Clicked = () =>
                     QP_PopupConfirmBox.ShowConfirmBox(
-                        () => MessageCardBagManager.SendCombineAllPuzzle(WhileOpen()),
                         CardTexts.ExchangeAll,
-                        About
+                        About,
+                        PressCost.Goods,
+                        () => MessageCardBagManager.SendCombineAllPuzzle(WhileOpen())
                     ),
             },
         ];

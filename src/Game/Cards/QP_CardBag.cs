@@ -208,7 +208,7 @@ public sealed class QP_CardBag : FullPage
     private static void Offer(Text question, Cost price, Action buy)
     {
         if (!Shortage.Report(price))
-            UIActionMessageManager.ActionMessage(question, buy, price.Amount);
+            UIActionMessageManager.ActionMessage(question, price, buy);
     }
 
     private void PlaceOrRemove()

@@ -68,10 +68,7 @@ internal sealed class NameEntry : Column
         // Whoever has answered from the keyboard writes on; the gamepad comes back to the button.
         Action? writeOn = World.Current.Interface.IsTyping ? Write : null;
         var question = GameLanguageManager.Format(CustomizationTexts.UseName, ("<NAME>", $"<color=yellow>{name}</color>"));
-        if (price.Amount == 0)
-            UIActionMessageManager.ActionMessage(question, Rename, writeOn);
-        else
-            UIActionMessageManager.ActionMessage(question, Rename, writeOn, price.Amount);
+        UIActionMessageManager.ActionMessage(question, price, Rename, writeOn);
 
         void Refuse(Refusal refusal)
         {

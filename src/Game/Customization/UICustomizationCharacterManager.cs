@@ -139,7 +139,7 @@ public sealed class UICustomizationCharacterManager : FullPage
         else if (IsUnchanged)
             Close();
         else
-            UIMessageManager.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", Close);
+            UIMessageManager.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", PressCost.Loss, Close);
     }
 
     [Template("Prefabs/UIShare/NewWarrior")]
@@ -181,7 +181,7 @@ public sealed class UICustomizationCharacterManager : FullPage
                 ShowStep(currentView + 1);
                 break;
             case LastLookStep when isNewWarrior:
-                UIActionMessageManager.ActionMessage(CustomizationTexts.UseLook, () => ShowStep(JobStepIndex));
+                UIActionMessageManager.ActionMessage(CustomizationTexts.UseLook, PressCost.Nothing, () => ShowStep(JobStepIndex));
                 break;
             case LastLookStep when IsUnchanged:
                 new Refusal(CustomizationTexts.SameLook).Show();
@@ -197,7 +197,7 @@ public sealed class UICustomizationCharacterManager : FullPage
                 );
                 break;
             case JobStepIndex:
-                UIActionMessageManager.ActionMessage(CustomizationTexts.UseJob, ConfirmJob);
+                UIActionMessageManager.ActionMessage(CustomizationTexts.UseJob, PressCost.Nothing, ConfirmJob);
                 break;
             default:
                 nameEntry?.Confirm();

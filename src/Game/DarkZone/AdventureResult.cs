@@ -71,7 +71,13 @@ public sealed class AdventureResult : DialogPage
 
     /// <summary>Going home sends no report, so the player is warned.</summary>
     protected override void OnBack() =>
-        UIActionMessageManager.LossMessage(DarkZoneTexts.LeaveWarning, AckOnEndAdventure, DarkZoneTexts.Leave, DarkZoneTexts.Stay);
+        UIActionMessageManager.ActionMessage(
+            DarkZoneTexts.LeaveWarning,
+            PressCost.Loss,
+            AckOnEndAdventure,
+            DarkZoneTexts.Leave,
+            DarkZoneTexts.Stay
+        );
 
     [PageSample(Mission = 100101)]
     private static void Sample()

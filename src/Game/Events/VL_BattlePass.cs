@@ -161,7 +161,8 @@ public sealed class VL_BattlePass : FullPage
             IsCostly = state == RewardState.Ready && isVip,
         };
         if (isVip && !Profile.haveBattlePass)
-            icon.Clicked = () => QP_PopupConfirmBox.ShowConfirmBox(OnClickBuy, QuestTexts.OfferPass, QuestTexts.PassBenefit);
+            icon.Clicked = () =>
+                QP_PopupConfirmBox.ShowConfirmBox(QuestTexts.OfferPass, QuestTexts.PassBenefit, PressCost.Money, OnClickBuy);
         return new Panel
         {
             Grow = 1,

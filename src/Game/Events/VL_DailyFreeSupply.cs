@@ -38,8 +38,7 @@ public sealed class VL_DailyFreeSupply : DialogPage
                     UIMessageManager.MakeYesNoBox(
                         QuestTexts.AskGiveUp,
                         QuestTexts.DailySupply,
-                        CommonTexts.Yes,
-                        CommonTexts.No,
+                        PressCost.Loss,
                         Finish,
                         () => FocusInstead(offer)
                     ),

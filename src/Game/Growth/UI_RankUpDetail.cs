@@ -37,7 +37,7 @@ public sealed class UI_RankUpDetail : FullPage
                         Height = 46,
                         DisabledReason = static () =>
                             GameUpgradeCenter.IsRankUpReady(Profile, Warrior) ? default(Text) : UpgradeTexts.NotReady,
-                        Clicked = static () => UIActionMessageManager.ActionMessage(Question(), RankUp),
+                        Clicked = static () => UIActionMessageManager.ActionMessage(Question(), PressCost.LossAnd(Price), RankUp),
                     },
                 ],
             },
@@ -47,6 +47,8 @@ public sealed class UI_RankUpDetail : FullPage
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    private static Cost Price => GameUpgradeCenter.CalReqGoldForRankUp(Warrior.warriorRank + 1);
 
     /// <summary>"Rank 2", for a block of the side panel that leads here while the warrior has the highest level.</summary>
     internal static (Text Title, int Done, Text Next)? NextRank()
@@ -66,7 +68,7 @@ public sealed class UI_RankUpDetail : FullPage
     {
         const int maxLevel = CommonUtil.MaxLevelWarrior;
         var next = Warrior.warriorRank + 1;
-        var (floor, price) = (CommonUtil.RequireFloorForRank(next), GameUpgradeCenter.CalReqGoldForRankUp(next));
+        var (floor, price) = (CommonUtil.RequireFloorForRank(next), Price);
         var points = GameLanguageManager.Format(UpgradeTexts.RankPoints, ("<VALUE>", GameUpgradeCenter.RankUpPoints));
         var isHighest = !GameUpgradeCenter.HasNextRank(Warrior);
         ranks.Show(
@@ -123,7 +125,7 @@ public sealed class UI_RankUpDetail : FullPage
 
     private static void RankUp()
     {
-        var price = GameUpgradeCenter.CalReqGoldForRankUp(Warrior.warriorRank + 1);
+        var price = Price;
         if (!MessageUpgradeHandler.SendRankUpRequest())
             return;
         UIMessageManager.UpgradeMessage($"{(Text)UpgradeTexts.Rank} {Warrior.warriorRank}");

@@ -19,9 +19,9 @@ public static class MessageInventoryManager
     {
         var lowest = pieces.Min(static piece => piece.itemRarity);
         if (pieces.Any(IsUpgraded))
-            QP_PopupConfirmBox.ShowConfirmBox(fuse, ForgeTexts.Fuse, ForgeTexts.FuseUpgraded, isLoss: true);
+            QP_PopupConfirmBox.ShowConfirmBox(ForgeTexts.Fuse, ForgeTexts.FuseUpgraded, PressCost.Loss, fuse);
         else if (pieces.Any(piece => piece.itemRarity >= RarityType.Superior && piece.itemRarity > lowest))
-            QP_PopupConfirmBox.ShowConfirmBox(fuse, ForgeTexts.Fuse, ForgeTexts.FuseRare, isLoss: true);
+            QP_PopupConfirmBox.ShowConfirmBox(ForgeTexts.Fuse, ForgeTexts.FuseRare, PressCost.Loss, fuse);
         else
             fuse();
     }
@@ -41,7 +41,7 @@ public static class MessageInventoryManager
         void Unless(bool asks, Text warning, Action then)
         {
             if (asks)
-                QP_PopupConfirmBox.ShowConfirmBox(then, title, warning, isLoss: true);
+                QP_PopupConfirmBox.ShowConfirmBox(title, warning, PressCost.Loss, then);
             else
                 then();
         }

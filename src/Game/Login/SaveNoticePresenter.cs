@@ -41,12 +41,13 @@ internal sealed class SaveNoticePresenter : Behaviour
 
     /// <summary>Quitting lets the player repair the folder or restore a backup before playing on.</summary>
     private static void OfferToQuit(int problemText, int continueText) =>
-        UIMessageManager.MakeYesNoBox(
+        new YesNoDialog(
             GameLanguageManager.GetStringById(problemText),
             "",
             GameLanguageManager.GetStringById(continueText),
             GameLanguageManager.GetStringById(AccountTexts.QuitGame),
+            PressCost.Loss,
             SaveDataManager.PlayOn,
             World.Current.Quit
-        );
+        ).Open();
 }

@@ -38,7 +38,7 @@ public sealed class NewSettingUI : FullPage
             won.ExitMissionButton();
         }
         else
-            UIMessageManager.MakeYesNoBox(WhatIsLost, BattleTexts.AbandonQuestion, StartBackToBasement);
+            UIMessageManager.MakeYesNoBox(WhatIsLost, BattleTexts.AbandonQuestion, PressCost.Loss, StartBackToBasement);
     }
 
     /// <inheritdoc/>
@@ -144,9 +144,10 @@ public sealed class NewSettingUI : FullPage
         yield return MenuButton(HudTexts.QuitGame, Icons.Cross, AskToQuitMission, asksFirst: true);
     }
 
-    private void SkipStreet() => UIMessageManager.MakeYesNoBox(StreetTexts.SkipQuestion, "", StartBackToBasement);
+    private void SkipStreet() => UIMessageManager.MakeYesNoBox(StreetTexts.SkipQuestion, "", PressCost.Loss, StartBackToBasement);
 
-    private static void AskToQuitMission() => UIMessageManager.MakeYesNoBox(WhatIsLost, AccountTexts.QuitQuestion, World.Current.Quit);
+    private static void AskToQuitMission() =>
+        UIMessageManager.MakeYesNoBox(WhatIsLost, AccountTexts.QuitQuestion, PressCost.Loss, World.Current.Quit);
 
     /// <summary>Asks the same when the window is closed, if that would lose a mission.</summary>
     internal static bool AskToClose()
@@ -187,6 +188,7 @@ public sealed class NewSettingUI : FullPage
         UIMessageManager.MakeYesNoBox(
             WhatIsLost,
             BattleTexts.AbandonQuestion,
+            PressCost.Loss,
             () =>
             {
                 MapManager.Home = MapManager.Basement;

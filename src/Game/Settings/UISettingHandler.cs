@@ -172,6 +172,7 @@ public sealed class UISettingHandler : Panel
     private static void OnClickLogoutButton() =>
         UIActionMessageManager.ActionMessage(
             SettingTexts.LogOutQuestion,
+            PressCost.Time,
             static () =>
             {
                 ServerChoice.Account?.SignOut();
@@ -188,6 +189,7 @@ public sealed class UISettingHandler : Panel
     private static void AskToDeleteProfile() =>
         UIMessageManager.MakeYesNoBox(
             SettingTexts.DeleteQuestion,
+            PressCost.Loss,
             static () =>
             {
                 var isDeleted = SaveDataManager.DelProfile();

@@ -10,12 +10,7 @@ public sealed class UIPayGemManager : PromptDialog
         Buttons =
         [
             CancelButton(CommonTexts.Cancel),
-            new TextButton(CommonTexts.Confirm)
-            {
-                IsMain = true,
-                IsCostly = true,
-                Clicked = () => OnClickYes(gems, yes),
-            },
+            AsMain(new(CommonTexts.Confirm) { Clicked = () => OnClickYes(gems, yes) }, Cost.Gems(gems)),
         ];
     }
 
@@ -31,6 +26,7 @@ public sealed class UIPayGemManager : PromptDialog
         if (Shortage.Of(Cost.Gems(gems)) > 0)
             UIActionMessageManager.ActionMessage(
                 ShopTexts.GoToStoreQuestion,
+                PressCost.Money,
                 GemShop.GoShopBuyGemPage,
                 ShopTexts.GoToStore,
                 ShopTexts.NotNow

@@ -99,7 +99,7 @@ public sealed class QP_ScrubProporty : DialogPage
         if (tempAddon == null)
             Close();
         else
-            UIActionMessageManager.LossMessage(ForgeTexts.DiscardQuestion, Close);
+            UIActionMessageManager.ActionMessage(ForgeTexts.DiscardQuestion, PressCost.Loss, Close);
     }
 
     [PageSample]

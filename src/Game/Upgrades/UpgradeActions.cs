@@ -58,10 +58,10 @@ public static class UpgradeActions
 
     private static void AskToUnlock(Text title, Text about, Func<bool, Refusal?> unlock) =>
         QP_PopupConfirmBox.ShowConfirmBox(
-            () => UpgradeFeedback.Report(unlock(false)),
             title,
             about,
             RuneStoneManager.UnlockPrice(useGem: false),
+            () => UpgradeFeedback.Report(unlock(false)),
             RuneStoneManager.UnlockPrice(useGem: true).Amount,
             () => UpgradeFeedback.Report(unlock(true))
         );
@@ -75,10 +75,10 @@ public static class UpgradeActions
 
     private static void AskToRemoveRune(GameItem item) =>
         QP_PopupConfirmBox.ShowConfirmBox(
-            () => UpgradeFeedback.Report(RuneStoneManager.HandleUnSocketRequest(item, keepOldRune: true)),
             ForgeTexts.RemoveRuneQuestion,
             ForgeTexts.RuneReturns,
-            RuneStoneManager.KeepPrice()
+            RuneStoneManager.KeepPrice(),
+            () => UpgradeFeedback.Report(RuneStoneManager.HandleUnSocketRequest(item, keepOldRune: true))
         );
 
     private static void InsertRune(GameItem item, GameItem rune)

@@ -41,7 +41,7 @@ public abstract class BindingPage<TAction> : FullPage
     protected override void OnBack()
     {
         if (HasChanges)
-            UIMessageManager.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", Close);
+            UIMessageManager.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", PressCost.Loss, Close);
         else
             Close();
     }

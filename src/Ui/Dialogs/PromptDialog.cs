@@ -23,11 +23,6 @@ public abstract class PromptDialog : DialogPage
     /// <summary>What the back key runs after closing the dialog.</summary>
     protected Action? Cancelled { get; init; }
 
-    /// <summary>Whether a price is worth a second thought, even if the player came to pay. Coins and materials are earned every day.</summary>
-    public static bool IsPrecious(Cost cost) => cost.Amount > 0 && cost.Currency == Currency.Gems;
-
-    private static bool IsPressedOn => World.Current.Interface is { HasFocusMovedOn: true, Focused: Button { AsksFirst: true } };
-
     /// <summary>Closes the dialog and runs an answer, which may open the next dialog.</summary>
     protected void Answer(Action? answer)
     {
@@ -42,17 +37,24 @@ public abstract class PromptDialog : DialogPage
     protected TextButton CancelButton(Text text) => new(text) { Clicked = OnBack, Sound = null };
 
     /// <summary>
-    /// The main button. The focus starts on it, as the player came for what it does. Only if it costs gems or loses him something does the
-    /// focus start beside it; then the price or its colour says so. The same holds if the player has only pressed on.
+    /// The main button, with its price. The focus starts on it, as the player came for what it does, unless that calls for a choice; then the
+    /// price or its colour says so.
     /// </summary>
-    protected TextButton ConfirmButton(Text text, Action? answer, Cost cost = default, bool isLoss = false) =>
-        new(text)
-        {
-            IsMain = true,
-            IsCostly = isLoss || IsPrecious(cost) || IsPressedOn || cost.Amount > 0 && !World.Current.Interface.HasSteered,
-            Colour = isLoss ? Style.Error * 0.5f : null,
-            Clicked = () => Answer(answer),
-        };
+    protected TextButton ConfirmButton(Text text, Action? answer, PressCost cost)
+    {
+        var button = cost.Price.Amount > 0 ? new PriceButton(text, cost.Price) { IsAsked = true } : new TextButton(text);
+        button.Clicked = () => Answer(answer);
+        return AsMain(button, cost);
+    }
+
+    /// <summary>Makes a button the main one, and lets the focus start on it unless what it takes calls for a choice.</summary>
+    protected static TextButton AsMain(TextButton button, PressCost cost)
+    {
+        (button.IsMain, button.IsCostly) = (true, cost.NeedsChoice);
+        if (cost.IsLoss)
+            button.Colour = Style.Error * 0.5f;
+        return button;
+    }
 
     /// <inheritdoc/>
     protected override void OnBack()

@@ -1,25 +1,17 @@
 namespace GreyBastion.Ui;
 
 /// <summary>
-/// Asks to confirm something that has a cost. The action runs only when the player can pay, and takes the payment itself;
+/// Asks to confirm something that may have a cost. The action runs only when the player can pay, and takes the payment itself;
 /// otherwise the popup stays open and tells what is missing.
 /// </summary>
 public sealed class QP_PopupConfirmBox : PromptDialog
 {
-    private QP_PopupConfirmBox(
-        Action? confirmed,
-        Text title,
-        Text content,
-        Cost? cost,
-        bool isLoss,
-        int extraGem = 0,
-        Action? extraAction = null
-    )
+    private QP_PopupConfirmBox(Text title, Text content, PressCost cost, Action? confirmed, int extraGem, Action? extraAction)
         : base(title, content)
     {
         (OpenSound, CloseSound) = (Style.SelectSound, "SoundEffect/CloseMenu");
-        if (cost is { } price)
-            Body.Add(new CostDisplay(price, showsBalance: IsItem(price)));
+        if (cost.Price.Amount > 0)
+            Body.Add(new CostDisplay(cost.Price, showsBalance: IsItem(cost.Price)));
         Buttons = [CancelButton(CommonTexts.Cancel)];
         if (extraGem >= 1)
             AddButton(
@@ -31,37 +23,26 @@ public sealed class QP_PopupConfirmBox : PromptDialog
                     Sound = null,
                 }
             );
-        var confirm = ConfirmButton(CommonTexts.Confirm, null, cost ?? default, isLoss);
-        (confirm.Clicked, confirm.Sound) = (() => Confirm(cost ?? default, confirmed), null);
-        AddButton(confirm);
+        AddButton(AsMain(new(CommonTexts.Confirm) { Clicked = () => Confirm(cost.Price, confirmed), Sound = null }, cost));
     }
 
-    /// <summary>Asks for a confirmation without a cost.</summary>
-    /// <param name="isLoss">Whether the player loses something that he doesn't get back.</param>
-    public static void ShowConfirmBox(Action? confirmed, Text title, Text content, bool isLoss = false) =>
-        new QP_PopupConfirmBox(confirmed, title, content, null, isLoss).Open();
-
-    /// <summary>Asks whether to destroy something, which has a cost as well.</summary>
-    public static void ShowLossBox(Action? confirmed, Text title, Text content, Cost cost) =>
-        new QP_PopupConfirmBox(confirmed, title, content, cost, isLoss: true).Open();
-
-    /// <summary>Asks to pay a cost. With an extra gem price, a second button offers <paramref name="extraAction"/> for those gems.</summary>
+    /// <summary>Asks to confirm what a press takes. With an extra gem price, a second button offers <paramref name="extraAction"/> for those gems.</summary>
     public static void ShowConfirmBox(
-        Action? confirmed,
         Text title,
         Text content,
-        Cost cost,
+        PressCost cost,
+        Action? confirmed,
         int extraGem = 0,
         Action? extraAction = null
-    ) => new QP_PopupConfirmBox(confirmed, title, content, cost, isLoss: false, extraGem, extraAction).Open();
+    ) => new QP_PopupConfirmBox(title, content, cost, confirmed, extraGem, extraAction).Open();
 
     private static bool IsItem(Cost cost) => cost.Currency != Currency.Gems && cost.Currency != Currency.Coins;
 
     [PageSample]
-    private static void Coins() => ShowConfirmBox(null, CommonTexts.Buy, AccountTexts.AreYouSure, Cost.Coins(2500), extraGem: 20);
+    private static void Coins() => ShowConfirmBox(CommonTexts.Buy, AccountTexts.AreYouSure, Cost.Coins(2500), null, extraGem: 20);
 
     [PageSample]
-    private static void Item() => ShowConfirmBox(null, CommonTexts.Buy, AccountTexts.AreYouSure, Cost.Item(StaticWeaponData.CARDTICKET, 3));
+    private static void Item() => ShowConfirmBox(CommonTexts.Buy, AccountTexts.AreYouSure, Cost.Item(StaticWeaponData.CARDTICKET, 3), null);
 
     private void Confirm(Cost cost, Action? action)
     {

@@ -8,15 +8,11 @@ public sealed class UIActionMessageManager : PromptDialog
         : base(default, message) =>
         (Closed, SurvivesScenes) = PageStack.Find(GetType()) is { } open ? (open.Closed, open.SurvivesScenes) : default;
 
-    private UIActionMessageManager(Text message, Action? action, Action? cancel, int gems, Text confirmText, Text cancelText, bool isLoss)
+    private UIActionMessageManager(Text message, PressCost cost, Action? action, Action? cancel, Text confirmText, Text cancelText)
         : this(message)
     {
         Cancelled = cancel;
-        Buttons =
-        [
-            CancelButton(cancelText),
-            gems < 1 ? ConfirmButton(confirmText, action, isLoss: isLoss) : GemButton(confirmText, gems, action),
-        ];
+        Buttons = [CancelButton(cancelText), ConfirmButton(confirmText, action, cost)];
     }
 
     /// <summary>Shows a notice with one button that closes it.</summary>
@@ -26,23 +22,16 @@ public sealed class UIActionMessageManager : PromptDialog
         dialog.OpenWith(dialog.CancelButton(CommonTexts.Cancel));
     }
 
-    /// <summary>Asks to confirm an action. A gem price is shown and checked, but the action has to take the gems.</summary>
-    public static void ActionMessage(Text message, Action? action, int gems = 0) => ActionMessage(message, action, null, gems);
-
-    /// <summary>Asks to confirm an action; the cancel button and the back key run <paramref name="cancel"/>.</summary>
-    public static void ActionMessage(Text message, Action? action, Action? cancel, int gems = 0) =>
-        new UIActionMessageManager(message, action, cancel, gems, CommonTexts.Confirm, CommonTexts.Cancel, isLoss: false).Open();
-
-    /// <summary>Asks to confirm that the player loses something.</summary>
-    public static void LossMessage(Text message, Action action) => LossMessage(message, action, CommonTexts.Confirm, CommonTexts.Cancel);
-
-    /// <inheritdoc cref="LossMessage(Text, Action)"/>
-    public static void LossMessage(Text message, Action action, Text confirmText, Text cancelText) =>
-        new UIActionMessageManager(message, action, null, 0, confirmText, cancelText, isLoss: true).Open();
+    /// <summary>
+    /// Asks to confirm an action; the cancel button and the back key run <paramref name="cancel"/>. A price is shown and checked, but the
+    /// action has to take it.
+    /// </summary>
+    public static void ActionMessage(Text message, PressCost cost, Action? action, Action? cancel = null) =>
+        new UIActionMessageManager(message, cost, action, cancel, CommonTexts.Confirm, CommonTexts.Cancel).Open();
 
     /// <summary>Asks to confirm an action, with other button texts.</summary>
-    public static void ActionMessage(Text message, Action? action, Text confirmText, Text cancelText) =>
-        new UIActionMessageManager(message, action, null, 0, confirmText, cancelText, isLoss: false).Open();
+    public static void ActionMessage(Text message, PressCost cost, Action? action, Text confirmText, Text cancelText) =>
+        new UIActionMessageManager(message, cost, action, null, confirmText, cancelText).Open();
 
     /// <summary>Offers something for a rewarded ad.</summary>
     public static void AdMessage(Text message, Action watched)
@@ -59,17 +48,14 @@ public sealed class UIActionMessageManager : PromptDialog
     {
         var dialog = new UIActionMessageManager(message) { SurvivesScenes = true, PausesBattle = true };
         dialog.Closed += action;
-        dialog.OpenWith(dialog.ConfirmButton(CommonTexts.Ok, null));
+        dialog.OpenWith(dialog.ConfirmButton(CommonTexts.Ok, null, PressCost.Nothing));
     }
 
     [PageSample]
-    private static void Question() => ActionMessage(BattleTexts.ReviveQuestion, null, gems: 50);
+    private static void Question() => ActionMessage(BattleTexts.ReviveQuestion, Cost.Gems(50), null);
 
     [PageSample]
     private static void Forced() => ActionForceMessage(AccountTexts.RequestTimedOut, null);
-
-    private PriceButton GemButton(Text text, int gems, Action? action) =>
-        new(text, Cost.Gems(gems)) { IsMain = true, Clicked = () => Answer(action) };
 
     private void OpenWith(params ReadOnlySpan<TextButton> buttons)
     {

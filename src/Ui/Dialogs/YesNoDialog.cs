@@ -6,11 +6,11 @@ public sealed class YesNoDialog : PromptDialog
     private readonly TextButton no;
 
     /// <summary>A question with its two answers.</summary>
-    public YesNoDialog(Text content, Text title, Text yesText, Text noText, Action? yes, Action? declined, bool isHarmless = false)
+    public YesNoDialog(Text content, Text title, Text yesText, Text noText, PressCost cost, Action? yes, Action? declined)
         : base(title, content)
     {
         (Cancelled, SurvivesScenes, PausesBattle) = (declined, true, true);
-        Buttons = [no = CancelButton(noText), ConfirmButton(yesText, yes, isLoss: !isHarmless)];
+        Buttons = [no = CancelButton(noText), ConfirmButton(yesText, yes, cost)];
     }
 
     /// <summary>Whether it comes by itself. The focus then starts on no, as the player hasn't asked for anything.</summary>
@@ -20,5 +20,6 @@ public sealed class YesNoDialog : PromptDialog
     }
 
     [PageSample]
-    private static void Sample() => UIMessageManager.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.AbandonQuestion), null);
+    private static void Sample() =>
+        UIMessageManager.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.AbandonQuestion), PressCost.Loss, null);
 }

@@ -19,6 +19,7 @@ public static class BagSpace
         }
         UIActionMessageManager.ActionMessage(
             $"{(Text)BasementTexts.BagOverLimit}(<color=red>{count}</color>/{warrior.warriorMaxItemSlot})",
+            PressCost.Nothing,
             static () => HubButtons.Find(HubSlot.Bag)?.Open(),
             BagTexts.OpenBag,
             CommonTexts.Cancel
@@ -29,9 +30,9 @@ public static class BagSpace
     /// <summary>Offers more bag slots for gems.</summary>
     public static void Click_RequestAddSlot() =>
         QP_PopupConfirmBox.ShowConfirmBox(
-            static () => MessageManager.GetData(ActionType.RequestAddBagMaxLimit, null, static _ => PageStack.Top?.Refresh()),
             BagTexts.ExpandQuestion,
             BagTexts.AboutExpanding,
-            BagExpansion.Price
+            BagExpansion.Price,
+            static () => MessageManager.GetData(ActionType.RequestAddBagMaxLimit, null, static _ => PageStack.Top?.Refresh())
         );
 }

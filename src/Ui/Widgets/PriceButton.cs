@@ -31,15 +31,19 @@ public sealed class PriceButton : TextButton
         init => (AsksFirst, Clicked) = (true, () => Confirm(value));
     }
 
+    /// <summary>Whether it answers a question, which knows by itself who may start on it.</summary>
+    internal bool IsAsked { get; init; }
+
     /// <inheritdoc/>
     public override bool IsAnswer
     {
-        get => field && !PromptDialog.IsPrecious(Cost);
+        get => field && !PressCost.IsPrecious(Cost);
         init;
     }
 
     /// <summary>Energy is neither money nor lasting.</summary>
-    protected override bool HasPrice => ShowsPrice && !AsksFirst && Cost is { Amount: > 0 } cost && cost.Currency != Currency.Energy;
+    protected override bool HasPrice =>
+        ShowsPrice && !AsksFirst && !IsAsked && Cost is { Amount: > 0 } cost && cost.Currency != Currency.Energy;
 
     /// <inheritdoc/>
     public override bool AsksFirst
@@ -57,7 +61,7 @@ public sealed class PriceButton : TextButton
     private void Confirm(Action pay)
     {
         if (AsksFirst && World.Current.Input.UsesKeys)
-            QP_PopupConfirmBox.ShowConfirmBox(pay, Label.Text, default, Cost);
+            QP_PopupConfirmBox.ShowConfirmBox(Label.Text, default, Cost, pay);
         else
             pay();
     }

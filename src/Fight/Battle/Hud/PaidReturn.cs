@@ -28,8 +28,11 @@ public static class PaidReturn
         var question = price.Currency == Currency.Coins ? HomeBaseTexts.ReturnForCoins : HomeBaseTexts.ReturnForGems;
         UIActionMessageManager.ActionMessage(
             GameLanguageManager.Format(question, ("<VALUE>", $"{price.Amount:n0}")),
-            () => Pay(price, leave),
-            price.Currency == Currency.Gems ? price.Amount : 0
+            // Coins that were only just found can pay as well, so the question can't check them.
+            price.Currency == Currency.Gems
+                ? price
+                : PressCost.Time,
+            () => Pay(price, leave)
         );
     }
 

@@ -81,7 +81,7 @@ public sealed partial class UIDeadHandler : Page
             SoundHandler.instance?.PlayWrong();
             return;
         }
-        UIActionMessageManager.ActionMessage(BattleTexts.ReviveQuestion, TriggerRespawnInMission, RevivePrice.Amount);
+        UIActionMessageManager.ActionMessage(BattleTexts.ReviveQuestion, RevivePrice, TriggerRespawnInMission);
     }
 
     /// <summary>Revives the player after a rewarded ad.</summary>
@@ -107,7 +107,7 @@ public sealed partial class UIDeadHandler : Page
 
     /// <summary>Asks whether to give up.</summary>
     public void DeadBackToBasementButton() =>
-        UIMessageManager.MakeYesNoBox(BattleBase.instance?.Loss ?? "", BattleTexts.AbandonQuestion, StartBackToBasement);
+        UIMessageManager.MakeYesNoBox(BattleBase.instance?.Loss ?? "", BattleTexts.AbandonQuestion, PressCost.Loss, StartBackToBasement);
 
     /// <inheritdoc/>
     protected override void OnBack()

@@ -47,14 +47,7 @@ public sealed class VictoryRewardDialog : DialogPage
         if (offer == null)
             Close();
         else
-            UIMessageManager.MakeYesNoBox(
-                "",
-                HudTexts.SkipBonusQuestion,
-                CommonTexts.Yes,
-                CommonTexts.No,
-                Close,
-                () => FocusInstead(offer)
-            );
+            UIMessageManager.MakeYesNoBox("", HudTexts.SkipBonusQuestion, PressCost.Loss, Close, () => FocusInstead(offer));
     }
 
     /// <summary>Offers the item that the last victory holds back for an ad. With none, it goes on at once.</summary>

@@ -74,6 +74,7 @@ public sealed class UIItemStoreSeller : DialogPage
             GameLanguageManager.Format(HomeBaseTexts.RefillQuestion, ("<VALUE>", $"{price.Amount:n0}")),
             CommonTexts.Cancel,
             CommonTexts.Buy,
+            price,
             WhileOpen(Refill)
         );
     }

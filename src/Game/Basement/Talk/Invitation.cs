@@ -9,7 +9,7 @@ public static class Invitation
     {
         if (Conversation.current is not { } talk)
         {
-            UIActionMessageManager.ActionMessage(string.Join(' ', lines.Select(static line => (string)(Text)line)), accept);
+            UIActionMessageManager.ActionMessage(string.Join(' ', lines.Select(static line => (string)(Text)line)), PressCost.Time, accept);
             return;
         }
         talk.Say(
@@ -17,7 +17,12 @@ public static class Invitation
             () =>
             {
                 UISpeechManager.instance?.HideTalkGroup();
-                UIActionMessageManager.ActionMessage(lines[^1], talk.End + accept, declined == 0 ? talk.End : () => talk.Say([declined]));
+                UIActionMessageManager.ActionMessage(
+                    lines[^1],
+                    PressCost.Time,
+                    talk.End + accept,
+                    declined == 0 ? talk.End : () => talk.Say([declined])
+                );
             },
             leadsOn: true
         );

@@ -79,8 +79,8 @@ public sealed class UISkillTreeHandler : FullPage
     private static void ResetSkillTreeButton() =>
         UIActionMessageManager.ActionMessage(
             UpgradeTexts.ResetTreeQuestion,
-            static () => MessageSkillTreeHandler.SendSkillTreeResetRequest(),
-            SkillTreeServerManager.ResetSkillTreeGemCost(Profile).Amount
+            SkillTreeServerManager.ResetSkillTreeGemCost(Profile),
+            static () => MessageSkillTreeHandler.SendSkillTreeResetRequest()
         );
 
     private void Select(UISkillTreeSlotData slot)
@@ -108,6 +108,7 @@ public sealed class UISkillTreeHandler : FullPage
         }
         UIActionMessageManager.ActionMessage(
             $"{(Text)UpgradeTexts.Learn} {(Text)SkillDescriptions.Title(slot.skillType)} {(Text)CommonTexts.LevelPrefix}{slot.skillLevel}?",
+            PressCost.Goods,
             () => Learn(slot)
         );
     }

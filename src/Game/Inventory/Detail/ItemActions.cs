@@ -93,11 +93,11 @@ public static class ItemActions
     private static void Salvage(GameItem item)
     {
         var material = InventoryUseManager.DecomposeMaterials([item])[0];
-        QP_PopupConfirmBox.ShowLossBox(
-            () => MessageInventoryManager.AskToSalvage([item]),
+        QP_PopupConfirmBox.ShowConfirmBox(
             $"{(Text)BagTexts.Salvage}: {ItemLabels.Name(item)}",
             $"{(Text)BagTexts.YouGet} {GameLanguageManager.Format(GearTexts.ItemAndCount, ("<ITEM>", (Text)material.ID), ("<VALUE>", material.Value))}",
-            InventoryUseManager.DecomposeCoinCost([item])
+            PressCost.LossAnd(InventoryUseManager.DecomposeCoinCost([item])),
+            () => MessageInventoryManager.AskToSalvage([item])
         );
     }
 

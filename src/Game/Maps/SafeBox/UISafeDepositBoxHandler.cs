@@ -68,8 +68,8 @@ public sealed class UISafeDepositBoxHandler : DialogPage
         else
             UIActionMessageManager.ActionMessage(
                 $"{(Text)MapTexts.RestoreByGemQuestion} {(Text)MapTexts.OneGem}",
-                () => StartRestoreLoots(gems: 1),
-                gems: 1
+                Cost.Gems(1),
+                () => StartRestoreLoots(gems: 1)
             );
     }
 

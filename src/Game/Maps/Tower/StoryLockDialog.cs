@@ -6,7 +6,10 @@ public sealed class StoryLockDialog : PromptDialog
     /// <summary>A reason with both ways on.</summary>
     public StoryLockDialog(Text reason, Action goThere, Action play)
         : base(default, reason) =>
-        Buttons = [new TextButton(MapTexts.PlayAnyway) { Clicked = () => Answer(play) }, ConfirmButton(BasementTexts.GoThere, goThere)];
+        Buttons = [
+            new TextButton(MapTexts.PlayAnyway) { Clicked = () => Answer(play) },
+            ConfirmButton(BasementTexts.GoThere, goThere, PressCost.Time),
+        ];
 
     [PageSample]
     private static void Sample() => new StoryLockDialog(MapTexts.OuterGateClosed, static () => { }, static () => { }).Open();

@@ -98,8 +98,8 @@ public sealed class QP_SecretShop : FullPage
                 ("<ITEM>", (Text)stock.Contents.ID),
                 ("<VALUE>", stock.Contents.Value)
             ),
-            () => ConfirmBuy(slot),
-            stock.Cost.Currency == Currency.Gems ? stock.Cost.Amount : 0
+            stock.Cost,
+            () => ConfirmBuy(slot)
         );
     }
 
@@ -109,8 +109,8 @@ public sealed class QP_SecretShop : FullPage
         if (!Shortage.Report(cost))
             UIActionMessageManager.ActionMessage(
                 GameLanguageManager.Format(ShopTexts.UnlockQuestion, ("<COST>", cost.Amount)),
-                static () => MessageManager.GetData(ActionType.UnlockSecretSlot),
-                cost.Amount
+                cost,
+                static () => MessageManager.GetData(ActionType.UnlockSecretSlot)
             );
     }
 

@@ -89,9 +89,11 @@ public sealed class UI_EventChangeShop : FullPage
 
     private static void OnBuyItem(int tab, int position, EventItemData row)
     {
-        if (!Shortage.Report(new(EventExchange.Token, row.itemCost)))
+        var cost = new Cost(EventExchange.Token, row.itemCost);
+        if (!Shortage.Report(cost))
             UIActionMessageManager.ActionMessage(
                 GameLanguageManager.Format(ShopTexts.ExchangeQuestion, ("<ITEM>", (Text)row.itemId), ("<VALUE>", row.itemValue)),
+                cost,
                 () => MessageManager.GetData(ActionType.BuyEventChangeShopItem, new IntD123 { int1 = tab, int2 = position })
             );
     }

@@ -21,8 +21,8 @@ public static class PurchaseManager
                     ("<ITEM>", name),
                     ("<COST>", ShopNotices.Describe(Goods.Of(item.Cost.Currency.ItemId, item.Cost.Amount)))
                 ),
-                Buy,
-                item.Cost.Currency == Currency.Gems ? item.Cost.Amount : 0
+                item.Cost,
+                Buy
             );
 
         void Buy()

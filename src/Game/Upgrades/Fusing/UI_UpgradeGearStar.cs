@@ -70,8 +70,9 @@ public sealed class UI_UpgradeGearStar : FusePage
         if (fuse!.Result.getEquipFinalValue() >= best.getEquipFinalValue())
             AskForRunes();
         else
-            UIActionMessageManager.LossMessage(
+            UIActionMessageManager.ActionMessage(
                 GameLanguageManager.Format(ForgeTexts.WeakerResult, ("<VALUE>", best.itemMainLevel)),
+                PressCost.Loss,
                 AskForRunes
             );
 

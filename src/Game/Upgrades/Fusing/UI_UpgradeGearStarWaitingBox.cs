@@ -35,7 +35,11 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
         if (RequestNotices.ReportBusy())
             return;
         if (FuseQueue.CollectPrice(entry).Amount is > 0 and var gems)
-            UIActionMessageManager.ActionMessage(GameLanguageManager.Format(ForgeTexts.FinishQuestion, ("<GEM>", gems)), send, gems);
+            UIActionMessageManager.ActionMessage(
+                GameLanguageManager.Format(ForgeTexts.FinishQuestion, ("<GEM>", gems)),
+                Cost.Gems(gems),
+                send
+            );
         else
             send();
     }
@@ -47,8 +51,8 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
         Clicked = () =>
             UIActionMessageManager.ActionMessage(
                 GameLanguageManager.Format(ForgeTexts.UnlockSlotQuestion, ("<VALUE>", price.Amount)),
-                send,
-                price.Amount
+                price,
+                send
             );
     }
 
