@@ -22,15 +22,20 @@ internal static class CameraBench
     /// <summary>Prints three lines a place, and three for all.</summary>
     public static void Run(Options options)
     {
+        var seed = options.Number("seed", 1);
         List<(string Name, Func<HeadlessHost> Start)> places = [];
         for (var floor = options.Number("floor", 1); floor <= options.Number("floor", TowerProgress.Floors); floor++)
             foreach (var session in missions)
             {
                 var mission = MissionIds.MakeMissionId(1, floor, session);
-                places.Add(($"mission {floor}-{session}", () => StartMission(mission)));
+                places.Add(($"mission {floor}-{session}", () => StartMission(mission, seed)));
             }
         if (!options.Has("floor"))
-            places.AddRange([("street", StartStreet), ("basement", StartInvasion), ("dark zone", StartDarkZone)]);
+            places.AddRange([
+                ("street", () => StartStreet(seed)),
+                ("basement", () => InvasionBench.Start(InvasionLevel, seed)),
+                ("dark zone", () => StartDarkZone(seed)),
+            ]);
         var (fights, tight, doors) = (new CameraRecord[places.Count], new CameraRecord[places.Count], new CameraRecord[places.Count]);
         var (rests, runs, squeezes) = (new RestRecord[places.Count], new RestRecord[places.Count], new TightRecord[places.Count]);
         Console.WriteLine($"{"place", -16}{CameraRecord.Header}");
@@ -69,38 +74,31 @@ internal static class CameraBench
         static void Print(string name, CameraRecord fights, CameraRecord tight, CameraRecord doors) =>
             Console.WriteLine($"{name, -16}{fights}\n{"  at walls", -16}{tight}\n{"  in doorways", -16}{doors}");
 
-        T Watch<T>(Func<HeadlessHost> start, Func<HeadlessHost, T> watch)
+        static T Watch<T>(Func<HeadlessHost> start, Func<HeadlessHost, T> watch)
         {
             using var host = start();
-            SeededRandom.Shared.Seed(options.Number("seed", 1));
             return watch(host);
         }
     }
 
-    internal static HeadlessHost StartMission(int mission)
+    internal static HeadlessHost StartMission(int mission, int seed = 1)
     {
-        var host = new HeadlessHost(() => GameLauncher.Start(mission, ProgressedProfile.ReadyFor(mission)));
+        var host = new HeadlessHost(() => GameLauncher.Start(mission, ProgressedProfile.ReadyFor(mission)), seed: seed);
         host.RunUntil(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true }, LoadSeconds);
         return host;
     }
 
-    private static HeadlessHost StartStreet()
+    private static HeadlessHost StartStreet(int seed)
     {
-        var host = new HeadlessHost(static () => GameLauncher.Start(MapManager.Street));
+        var host = new HeadlessHost(static () => GameLauncher.Start(MapManager.Street), seed: seed);
         host.RunUntil(static () => !MapManager.onLoading && BattleManager.instance?.player != null, LoadSeconds);
         return host;
     }
 
-    private static HeadlessHost StartInvasion() => InvasionBench.Start(InvasionLevel);
-
-    private static HeadlessHost StartDarkZone()
+    private static HeadlessHost StartDarkZone(int seed)
     {
-        var host = new HeadlessHost(static () =>
-            GameLauncher.Start(
-                MapManager.Basement,
-                ProgressedProfile.ReadyFor(MissionIds.MakeMissionId(1, DarkZoneLevel, TowerProgress.MissionsPerFloor))
-            )
-        );
+        var mission = MissionIds.MakeMissionId(1, DarkZoneLevel, TowerProgress.MissionsPerFloor);
+        var host = new HeadlessHost(() => GameLauncher.Start(MapManager.Basement, ProgressedProfile.ReadyFor(mission)), seed: seed);
         host.RunUntil(static () => MapManager.IsAtHome && !MapManager.onLoading, LoadSeconds);
         DarkZoneRun.Start(DarkZoneArea.Of(SaveDataManager.GetProfile().gameTracker.lastMissionId = 3)!, MostSeconds);
         host.RunUntil(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true }, LoadSeconds);

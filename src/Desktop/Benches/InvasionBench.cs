@@ -26,9 +26,9 @@ internal static class InvasionBench
     }
 
     /// <summary>Begins an invasion of the basement.</summary>
-    public static HeadlessHost Start(int level)
+    public static HeadlessHost Start(int level, int seed)
     {
-        var host = new HeadlessHost(() => GameLauncher.Start(MapManager.Basement, ProfileAt(level)));
+        var host = new HeadlessHost(() => GameLauncher.Start(MapManager.Basement, ProfileAt(level)), seed: seed);
         host.RunUntil(static () => MapManager.IsAtHome && !MapManager.onLoading, LoadSeconds);
         MapManager.TeleportFloor(StaticFloorPlanData.InvasionBasement, in_isSkipLiftAnimation: true);
         host.RunUntil(static () => InvasionStartPage.instance != null, LoadSeconds);
@@ -38,9 +38,7 @@ internal static class InvasionBench
 
     private static string Play(int level, Habits person, int seed)
     {
-        using var host = Start(level);
-        SeededRandom.Shared.Seed(seed);
-
+        using var host = Start(level, seed);
         var (invasion, player) = ((InvasionBasementManager)BattleBase.instance!, BattleManager.instance!.player!);
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [new Bot { Habits = person }] });
         var (seconds, lost, health) = (0f, 0f, player.Stats.currentHp);

@@ -6,9 +6,12 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>Starts a game.</summary>
     /// <param name="begin">Adds the first objects to the world.</param>
     /// <param name="folder">Where it keeps the player's files; null keeps them in memory.</param>
-    public HeadlessHost(Action begin, string? folder = null)
+    /// <param name="seed">Makes every run the same; null leaves it to chance.</param>
+    public HeadlessHost(Action begin, string? folder = null, int? seed = null)
     {
         World = new World(folder);
+        if (seed is { } number)
+            SeededRandom.Shared.Seed(number);
         begin();
     }
 
