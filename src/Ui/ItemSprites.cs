@@ -139,25 +139,27 @@ public static class ItemSprites
     private static (ItemShape Kind, Colour Colour, int Form) Look(SkillTreeType skill) =>
         skill switch
         {
-            SkillTreeType.BulletLimit or SkillTreeType.AmmoPicker or SkillTreeType.isGunFire => (Rounds, Palette.Price, 0),
-            SkillTreeType.HpPotionLimit => (Flask, blood, 0),
-            SkillTreeType.CombatItemLimit => (Pouch, sand, 0),
-            SkillTreeType.RareItem => (Gem, Style.Accent, 0),
-            SkillTreeType.ExtraHP => (Medal, leaf, Symbol.Heart),
-            SkillTreeType.ExtraDEF => (Medal, sea, Symbol.Shield),
-            SkillTreeType.ExtraATK => (Medal, blood, Symbol.Blade),
-            SkillTreeType.RageCharge or SkillTreeType.APCharge or SkillTreeType.AttackSpeed or SkillTreeType.RageAttack => (
-                Medal,
-                lightning,
-                Symbol.Bolt
-            ),
-            SkillTreeType.Backstab => (Medal, Style.Accent, Symbol.Eye),
-            SkillTreeType.SprintAttack or SkillTreeType.DodgeEffectiveTime or SkillTreeType.ReloadSpeed => (
-                Medal,
-                Palette.Price,
-                Symbol.Arrow
-            ),
+            _ when SkillTreeNodes.All.TryGetValue(skill, out var node) => Look(node.Icon),
+            SkillTreeType.isGunFire => Look(SkillIcon.Rounds),
+            SkillTreeType.RageAttack => Look(SkillIcon.Bolt),
+            SkillTreeType.Backstab => Look(SkillIcon.Eye),
+            SkillTreeType.SprintAttack => Look(SkillIcon.Arrow),
             _ => (Medal, AnyColour((int)skill), (int)skill),
+        };
+
+    private static (ItemShape Kind, Colour Colour, int Form) Look(SkillIcon icon) =>
+        icon switch
+        {
+            SkillIcon.Blade => (Medal, blood, Symbol.Blade),
+            SkillIcon.Shield => (Medal, sea, Symbol.Shield),
+            SkillIcon.Heart => (Medal, leaf, Symbol.Heart),
+            SkillIcon.Bolt => (Medal, lightning, Symbol.Bolt),
+            SkillIcon.Arrow => (Medal, Palette.Price, Symbol.Arrow),
+            SkillIcon.Eye => (Medal, Style.Accent, Symbol.Eye),
+            SkillIcon.Rounds => (Rounds, Palette.Price, 0),
+            SkillIcon.Flask => (Flask, blood, 0),
+            SkillIcon.Pouch => (Pouch, sand, 0),
+            SkillIcon.Gem => (Gem, Style.Accent, 0),
         };
 
     /// <summary>The model of an item's icon; without a colour it takes that of its rarity.</summary>

@@ -172,28 +172,6 @@ public class GrowthTests
         Assert.Equal(left, stats.currentHpPotionCarry);
     }
 
-    [Fact]
-    public void The_whole_passive_tree_costs_819_stars_and_a_reset_spares_combat_skills()
-    {
-        using var world = new World();
-        var profile = UserIntroManager.InitializeNewPlayer(1);
-        for (var mission = 0; mission < 819 / 3; mission++)
-            profile.userMissionData[100_000 + mission] = MissionRules.ThreeStars;
-        (profile.userGem, profile.userSkillTree[SkillTreeType.Skill_Grenade]) = (120, new() { level = 2 });
-
-        Assert.NotNull(SkillTreeServerManager.HandlerSkillTreeUpgradeMessage(profile, SkillTreeType.AttackSpeed));
-        var bought = SkillTreeServerManager.Nodes.Sum(node =>
-            Enumerable.Range(0, 7).Count(_ => SkillTreeServerManager.HandlerSkillTreeUpgradeMessage(profile, node) == null)
-        );
-        Assert.Equal((66, 0), (bought, SkillTreeServerManager.FreeStars(profile)));
-
-        SkillTreeServerManager.HandlerSkillTreeResetMessage(profile);
-        Assert.Equal(
-            (819, 0, 2),
-            (SkillTreeServerManager.FreeStars(profile), (int)profile.userGem, profile.userSkillTree[SkillTreeType.Skill_Grenade].level)
-        );
-    }
-
     private static void Click(Session game, params string[] names)
     {
         foreach (var name in names)

@@ -49,14 +49,7 @@ public static partial class FormulaManager
 
     /// <summary>The colour group of a node of the passive skill tree.</summary>
     public static SkillColorType getSkillColorType(SkillTreeType node) =>
-        node switch
-        {
-            SkillTreeType.RageCharge or SkillTreeType.AttackSpeed or SkillTreeType.HpPotionLimit => SkillColorType.Red,
-            SkillTreeType.ExtraATK or SkillTreeType.ExtraDEF or SkillTreeType.ExtraHP => SkillColorType.Purple,
-            SkillTreeType.RareItem or SkillTreeType.BulletLimit or SkillTreeType.ReloadSpeed or SkillTreeType.AmmoPicker =>
-                SkillColorType.Green,
-            _ => SkillColorType.Blue,
-        };
+        SkillTreeNodes.All.GetValueOrDefault(node)?.Colour ?? SkillColorType.Blue;
 
     private static string QualitySuffix(int extra) =>
         extra < 1 ? "" : string.Create(CultureInfo.InvariantCulture, $" <color=yellow>( +{extra:n0} )</color>");

@@ -1,5 +1,3 @@
-using static GreyBastion.Domain.SkillTreeType;
-
 namespace GreyBastion.Domain;
 
 /// <summary>The rules of the passive skill tree. Its stars aren't stored: they follow from the mission records and the levels.</summary>
@@ -9,36 +7,20 @@ public static class SkillTreeServerManager
         MaxResetGems = 120,
         LastTowerMission = 199_999;
 
-    private static readonly Dictionary<SkillTreeType, (int ExtraStars, SkillTreeType Gate)> nodes = new()
-    {
-        [RageCharge] = (0, None),
-        [DodgeEffectiveTime] = (3, RageCharge),
-        [ReloadSpeed] = (6, DodgeEffectiveTime),
-        [APCharge] = (0, None),
-        [AttackSpeed] = (3, APCharge),
-        [CombatItemLimit] = (6, AttackSpeed),
-        [AmmoPicker] = (0, None),
-        [BulletLimit] = (3, AmmoPicker),
-        [RareItem] = (6, BulletLimit),
-        [ExtraHP] = (0, None),
-        [ExtraATK] = (3, ExtraHP),
-        [ExtraDEF] = (6, ExtraATK),
-        [HpPotionLimit] = (6, ExtraATK),
-    };
-
     /// <summary>All passive skills.</summary>
-    public static IReadOnlyCollection<SkillTreeType> Nodes => nodes.Keys;
+    public static IEnumerable<SkillTreeType> Nodes => SkillTreeNodes.All.Keys;
 
     /// <summary>The highest level of a node.</summary>
-    public static int getMaxSkillLevel(SkillTreeType node) => node == ExtraDEF ? 6 : 5;
+    public static int getMaxSkillLevel(SkillTreeType node) => SkillTreeNodes.All[node].MaxLevel;
 
     /// <summary>The stars that one level of a node costs.</summary>
-    public static int getSkillTreeUnlockByStarCount(SkillTreeType node, int level) => StarsPerLevel * level + nodes[node].ExtraStars;
+    public static int getSkillTreeUnlockByStarCount(SkillTreeType node, int level) =>
+        StarsPerLevel * level + SkillTreeNodes.All[node].ExtraStars;
 
     /// <summary>What must be learned before a level of a node; null if nothing.</summary>
     public static (SkillTreeType Node, int Level)? Requirement(SkillTreeType node, int level) =>
         level > 1 ? (node, level - 1)
-        : nodes[node].Gate is not None and var gate ? (gate, 1)
+        : SkillTreeNodes.All[node].Needs is not SkillTreeType.None and var needed ? (needed, 1)
         : null;
 
     /// <summary>Whether a level of a node is learned, can be bought next, or is locked.</summary>

@@ -1,5 +1,4 @@
 using GreyBastion.Art;
-using static GreyBastion.Domain.SkillTreeType;
 
 namespace GreyBastion.Game;
 
@@ -10,24 +9,6 @@ internal sealed class SkillTreeMap : Element
         MapHeight = 620,
         LevelSpacing = 54;
 
-    /// <summary>Where each first level lies, from the centre.</summary>
-    private static readonly Dictionary<SkillTreeType, Vector2> places = new()
-    {
-        [ExtraHP] = new(-72, -62),
-        [ExtraATK] = new(-122, -152),
-        [ExtraDEF] = new(-146, -250),
-        [HpPotionLimit] = new(-12, -266),
-        [APCharge] = new(72, -30),
-        [AttackSpeed] = new(128, -108),
-        [CombatItemLimit] = new(184, -186),
-        [AmmoPicker] = new(-72, 70),
-        [BulletLimit] = new(-128, 158),
-        [RareItem] = new(-184, 246),
-        [RageCharge] = new(72, 70),
-        [DodgeEffectiveTime] = new(128, 158),
-        [ReloadSpeed] = new(184, 246),
-    };
-
     private static readonly Vector2 centre = new(MapWidth / 2, MapHeight / 2);
 
     public SkillTreeMap()
@@ -35,7 +16,7 @@ internal sealed class SkillTreeMap : Element
         (Width, Height) = (MapWidth, MapHeight);
         Slots =
         [
-            .. places.Keys.SelectMany(static skill =>
+            .. SkillTreeServerManager.Nodes.SelectMany(static skill =>
                 Enumerable.Range(1, SkillTreeServerManager.getMaxSkillLevel(skill)).Select(level => new UISkillTreeSlotData(skill, level))
             ),
         ];
@@ -81,7 +62,9 @@ internal sealed class SkillTreeMap : Element
 
     private static Vector2 PlaceOf(SkillTreeType skill, int level)
     {
-        var direction = skill == HpPotionLimit ? 1 : MathF.Sign(places[skill].X);
-        return centre + places[skill] + new Vector2(level == 1 ? 0 : direction * (LevelSpacing * (level - 1) + 14), 0);
+        var first = SkillTreeNodes.All[skill].Place;
+        // Beside the middle line, the way to the right is free.
+        var direction = first.X < -LevelSpacing ? -1 : 1;
+        return centre + first + new Vector2(level == 1 ? 0 : direction * (LevelSpacing * (level - 1) + 14), 0);
     }
 }
