@@ -58,11 +58,19 @@ public sealed class DamageTests : IDisposable
     [InlineData(Enemy_Boss, Player, 60, WeaponType.TwoHandSword, 650)]
     [InlineData(Enemy_Boss, Player, 10, WeaponType.Gun, 650)]
     [InlineData(Enemy_Normal, Player, 10, WeaponType.Gun, 162)]
-    public void Weapons_and_levels_count_by_who_fights_whom(RoleType from, RoleType to, int level, WeaponType weapon, int damage)
+    [InlineData(Player, Enemy_Normal, 10, WeaponType.TwoHandSword, 667, 0.5f)]
+    public void Weapons_and_levels_count_by_who_fights_whom(
+        RoleType from,
+        RoleType to,
+        int level,
+        WeaponType weapon,
+        int damage,
+        float penetration = 0
+    )
     {
         FormulaManagerNew.MethodRandom = new ScriptedRandom(1300, 99);
         var hit = FormulaManager.CalculateRealDamage(
-            new TestFighter(from, 10, Strong) { Weapon = weapon },
+            new TestFighter(from, 10, Strong with { DefPenetration = penetration }) { Weapon = weapon },
             new TestFighter(to, level, Tough),
             SkillTreeType.None
         );
@@ -131,14 +139,35 @@ public sealed class DamageTests : IDisposable
     [InlineData(ElementType.Fire, Enemy_Boss, ElementType.Ice, DamageType.Element_Fire, 100)]
     [InlineData(ElementType.Ice, Enemy_Normal, ElementType.None, DamageType.Element_Ice, 0)]
     [InlineData(ElementType.GunUp, Enemy_Normal, ElementType.None, DamageType.Element_Fire, 897)]
-    public void Elements_travel_with_a_hit(ElementType element, RoleType role, ElementType own, DamageType type, int damage)
+    [InlineData(ElementType.Fire, Player, ElementType.None, DamageType.Element_Fire, 200, Enemy_Boss)]
+    public void Elements_travel_with_a_hit(
+        ElementType element,
+        RoleType role,
+        ElementType own,
+        DamageType type,
+        int damage,
+        RoleType from = Player
+    )
     {
-        var hit = FormulaManager.CalculateElementDamage(
-            new TestFighter(Player, 10, Strong),
-            new TestFighter(role, 10, Tough) { element = own },
-            element
-        );
+        var attacker = new TestFighter(from, 10, Strong);
+        attacker.SetDamagePower(2);
+        var hit = FormulaManager.CalculateElementDamage(attacker, new TestFighter(role, 10, Tough) { element = own }, element);
         Assert.Equal((type, damage), (hit.type, hit.damage));
+    }
+
+    /// <summary>The player's rifle is no part of his skills.</summary>
+    [Theory]
+    [InlineData(Skill_Molotov, Player, DamageType.Normal, 16)]
+    [InlineData(Skill_Grenade, Player, DamageType.Follower, 299, 300)]
+    [InlineData(Skill_Grenade, Enemy_Normal, DamageType.Normal, 239, 262)]
+    public void Skills_count_by_who_uses_them(SkillTreeType skill, RoleType from, DamageType type, int damage, params int[] rolls)
+    {
+        using var arena = new PlayerArena(WeaponType.TwoHandRifle, skill);
+        var (player, enemy) = (arena.Player, arena.Dummy(new(0, 0, 3)));
+        (enemy.Stats.MaxHp, FormulaManagerNew.MethodRandom) = (1000, new ScriptedRandom(rolls));
+        var (attacker, target) = from == Player ? (player, enemy) : (enemy, player);
+        StaticGetHitHelper.CalculateDamage(out var hit, out _, target, attacker, new(100, type) { skillType = skill });
+        Assert.Equal(damage, hit.damage);
     }
 
     [Fact]

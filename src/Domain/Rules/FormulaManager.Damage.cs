@@ -86,6 +86,7 @@ public static partial class FormulaManager
                 attacker.IsGameEnemy() ? 0.15f
                 : weapon == WeaponType.TwoHandRifle ? 0.3f
                 : 1.2f;
+            // No object of the game has this role.
             if (defender.roleType == RoleType.Enemy_Zombie)
                 damage *= 10;
         }
