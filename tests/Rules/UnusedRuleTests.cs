@@ -111,7 +111,9 @@ public sealed class UnusedRuleTests : IDisposable
             (2, CommonUtil.MaxRankByUnlockFloor(3)),
             (8, ServerCommon.MapWarriorRankToAccessoryLimit(7)),
             (2, ServerCommon.MapWarriorRankToAccessoryLimit(8)),
-            (12, CommonUtil.CalculateMissionRagePoint(TowerProgress.BossMission(8)))
+            (12, CommonUtil.CalculateMissionRagePoint(TowerProgress.BossMission(8))),
+            (38, MissionItemGenerator.GetMissionLootMinLevel(TowerProgress.BossMission(8))),
+            (42, MissionItemGenerator.GetMissionLootMaxLevel(TowerProgress.BossMission(8)))
         );
         profile.pvpTotalRecord.PvpLevel = 3;
         profile.AddPvpPointLimit = 200;

@@ -56,12 +56,6 @@ public static partial class MissionItemGenerator
         return (int)((1 + 0.2f * session) * (100 * depth) * (3 * diff + 1));
     }
 
-    /// <summary>The lowest level of loot that the mission page announces.</summary>
-    public static int GetMissionLootMinLevel(MapMission mission) => Math.Max(1, LootLevel(mission) - 2);
-
-    /// <summary>The highest level of loot that the mission page announces.</summary>
-    public static int GetMissionLootMaxLevel(MapMission mission) => Math.Max(1, LootLevel(mission) + 2);
-
     internal static int LootLevel(MapMission mission) =>
         ((mission.floorId - (mission.floorId < DarkFloorOffset ? 1 : 90)) * 5 + mission.sessionId) * (3 * mission.suggestedLv + 1);
 }
