@@ -14,7 +14,10 @@ public sealed class MessageMissionEnd : AbstractContent
     public int addGem;
     public List<GameItem> loot = [];
 
-    /// <summary>The reward for the first three stars: below 0 so many gems, else an item; then the rage points.</summary>
+    /// <summary>
+    /// Of a mission, the reward for the first three stars: below 0 so many gems, else an item; then "#" and the rage points. Of a raid, when
+    /// energy was last recharged. Of a rune draw, the new count of draws, "#" and what was spent.
+    /// </summary>
     public string threeStarReward = "";
 
     public int reachFloor;
