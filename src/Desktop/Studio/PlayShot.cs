@@ -47,7 +47,7 @@ internal static class PlayShot
             : host.World.Scenes.Active == name[0];
     }
 
-    /// <summary>Runs the game until it has loaded.</summary>
+    /// <summary>Runs the game until it has loaded. A load that takes too long is a fault.</summary>
     public static void WaitForStart(WindowHost host, Func<bool> hasBegun)
     {
         var loadTime = Stopwatch.StartNew();
@@ -57,6 +57,8 @@ internal static class PlayShot
                 host.Run(1);
             else
                 host.World.Tick();
+        if (host.IsOpen && !hasBegun())
+            Engine.Debug.LogFault($"The game was still loading after {LoadTimeout} seconds");
     }
 
     /// <summary>Runs the script of the options, or else the given one, and saves the last frame.</summary>
