@@ -19,6 +19,7 @@ public sealed class CampaignTests(Xunit.Abstractions.ITestOutputHelper output)
 
         Assert.Equal(LastStoryStep, run.End.userIntroStep);
         var weapon = GearSlot.Weapons[0].ItemOf(run.End.userWarriorMap[1])!;
-        Assert.InRange(weapon.itemMainLevel, LeastGearLevel, weapon.maxLevelCap);
+        // An early find at its cap may still be his best.
+        Assert.InRange(weapon.itemMainLevel, Math.Min(LeastGearLevel, weapon.maxLevelCap), weapon.maxLevelCap);
     }
 }
