@@ -311,7 +311,7 @@ internal static class Tops
             if (t.Torso.At(0.12f + i * 0.16f).Y is var y)
                 t.Button(y, 0.056f + t.Apart(y), Fabric.Paint(0xD8CDB8), 0.003f);
         if (t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.068f, front: Open);
+            t.OpenCollar(cloth, 0.068f, Open);
         t.Bandage(-1);
     }
 
@@ -358,7 +358,7 @@ internal static class Tops
                         t.Button(y, (0.049f + t.Apart(y)) * side, trim.Metal, 0.005f);
         }
         if (hasCollar && t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.068f, edge: 0.002f, front: Open);
+            t.OpenCollar(cloth, 0.068f, Open, 0.002f);
     }
 
     // A long coat, buttoned and belted.
@@ -369,7 +369,7 @@ internal static class Tops
         Skirt(t, cloth, length);
         t.Placket(cloth.Tone(0.94f), trim.Metal, 0, 0.95f);
         if (t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.064f, 14, 0.038f, 0.045f);
+            t.ClosedCollar(cloth, 0.064f, 14, 0.038f, 0.045f);
     }
 
     // It widens a little from the waist, and a flap with buttons closes it from the neck to the hem.
@@ -411,7 +411,7 @@ internal static class Tops
                 true
             );
         if (t.ShowsCollar)
-            t.FoldedCollar(flap, 0.064f, 14, 0.038f, 0.045f, 0.004f);
+            t.ClosedCollar(flap, 0.064f, 14, 0.038f, 0.045f, 0.004f);
     }
 
     // What an open garment shows lies in its shade.
@@ -452,7 +452,7 @@ internal static class Tops
         }
         t.Placket(strip, button, -0.02f, 0.975f);
         if (t.ShowsCollar)
-            t.FoldedCollar(strip, 0.06f, 12, 0.03f, 0.026f);
+            t.ClosedCollar(strip, 0.06f, 12, 0.03f, 0.026f);
         ChestPockets(t, strip, 1);
     }
 
@@ -634,7 +634,7 @@ internal static class Tops
             rise: 0.021f
         );
         if (t.ShowsCollar)
-            t.FoldedCollar(cloth.Tone(0.95f), Neck, 9, 0.032f, 0.022f);
+            t.ClosedCollar(cloth.Tone(0.95f), Neck, 9, 0.032f, 0.022f);
     }
 
     // A heavy shell with a flap over its zip, big pockets and fur around its hood.
@@ -755,7 +755,7 @@ internal static class Tops
         t.Top(cloth, 0.009f, 1.92f, 0.05f, 0.006f, 0.062f, 0, cloth.Tone(0.7f));
         Zip(t, trim.Metal);
         if (t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.062f, 10, 0.037f, 0.022f);
+            t.ClosedCollar(cloth, 0.062f, 10, 0.037f, 0.022f);
         foreach (var side in ClothingBuilder.Sides)
             for (var i = 0; i < 2; i++)
                 t.Fit.Plate(
@@ -809,7 +809,7 @@ internal static class Tops
         t.Belt(brown, steel, 0.012f, 0.042f);
         // Its hood lies on the shoulders.
         if (t.ShowsCollar)
-            t.FoldedCollar(mail, 0.066f, 5, 0.045f, 0.075f);
+            t.ClosedCollar(mail, 0.066f, 5, 0.045f, 0.075f);
     }
 
     private static void Officer(ClothingBuilder t, Trim trim, Surface cloth)
