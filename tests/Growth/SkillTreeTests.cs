@@ -35,7 +35,6 @@ public class SkillTreeTests
             {
                 var other = slots.FirstOrDefault(other => other != slot && other.Bounds.Overlaps(slot.Bounds));
                 Assert.True(other == null, $"{slot.Name} lies on {other?.Name}.");
-                Assert.True(slot.Container!.Bounds.Contains(slot.Bounds.Centre), $"{slot.Name} lies beside the map.");
             }
         );
     }

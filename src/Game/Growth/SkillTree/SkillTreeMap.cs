@@ -5,15 +5,19 @@ namespace GreyBastion.Game;
 /// <summary>The slots of the passive tree and the lines between them: four branches from the centre, with levels running outwards.</summary>
 internal sealed class SkillTreeMap : Element
 {
-    private const float MapWidth = 900,
-        MapHeight = 620,
-        LevelSpacing = 54;
+    private const float LevelSpacing = 54;
 
-    private static readonly Vector2 centre = new(MapWidth / 2, MapHeight / 2);
+    /// <summary>Half its size: the outermost slots have a margin, which is wider at the bottom, where names hang below them.</summary>
+    private static readonly Vector2 centre =
+        new Vector2(20, 54)
+        + SkillTreeServerManager
+            .Nodes.Select(static skill => FromCentre(skill, SkillTreeServerManager.getMaxSkillLevel(skill)))
+            .Select(static slot => Vector2.Abs(slot + new Vector2(0, 10)))
+            .Aggregate(Vector2.Max);
 
     public SkillTreeMap()
     {
-        (Width, Height) = (MapWidth, MapHeight);
+        (Width, Height) = (2 * centre.X, 2 * centre.Y);
         Slots =
         [
             .. SkillTreeServerManager.Nodes.SelectMany(static skill =>
@@ -31,7 +35,7 @@ internal sealed class SkillTreeMap : Element
     public IReadOnlyList<UISkillTreeSlotData> Slots { get; }
 
     /// <summary>Where a slot lies, seen from the centre.</summary>
-    public static Vector2 OffsetOf(UISkillTreeSlotData slot) => PlaceOf(slot.skillType, slot.skillLevel) - centre;
+    public static Vector2 OffsetOf(UISkillTreeSlotData slot) => FromCentre(slot.skillType, slot.skillLevel);
 
     protected override void Draw(Painter painter)
     {
@@ -60,11 +64,13 @@ internal sealed class SkillTreeMap : Element
 
     private static Box Around(Vector2 point, float radius) => new(point.X - radius, point.Y - radius, 2 * radius, 2 * radius);
 
-    private static Vector2 PlaceOf(SkillTreeType skill, int level)
+    private static Vector2 PlaceOf(SkillTreeType skill, int level) => centre + FromCentre(skill, level);
+
+    private static Vector2 FromCentre(SkillTreeType skill, int level)
     {
         var first = SkillTreeNodes.All[skill].Place;
         // Beside the middle line, the way to the right is free.
         var direction = first.X < -LevelSpacing ? -1 : 1;
-        return centre + first + new Vector2(level == 1 ? 0 : direction * (LevelSpacing * (level - 1) + 14), 0);
+        return first + new Vector2(level == 1 ? 0 : direction * (LevelSpacing * (level - 1) + 14), 0);
     }
 }

@@ -18,6 +18,12 @@ internal sealed class UISkillTreeDragCameraHandler : Panel
 
     protected override bool TakesPointer => true;
 
+    /// <summary>The scale at which the whole tree is seen.</summary>
+    private float LeastZoom => MathF.Min(1, MathF.Min(Size.X / map.Size.X, Size.Y / map.Size.Y));
+
+    /// <summary>Shows the whole tree.</summary>
+    public void ShowAll() => map.Scale = LeastZoom;
+
     /// <summary>Brings a slot as near to the middle as the map's edges allow.</summary>
     public void MoveToSkillSlot(UISkillTreeSlotData slot)
     {
@@ -35,7 +41,7 @@ internal sealed class UISkillTreeDragCameraHandler : Panel
         pinch = distance;
     }
 
-    protected override bool TakesDrag(Vector2 direction) => map.Scale > 1;
+    protected override bool TakesDrag(Vector2 direction) => map.Scale > LeastZoom;
 
     protected override void PointerMoved(Vector2 at, Vector2 by)
     {
@@ -64,7 +70,7 @@ internal sealed class UISkillTreeDragCameraHandler : Panel
     private void Zoom(float factor)
     {
         var before = map.Scale;
-        map.Scale = Math.Clamp(before * factor, 1, MaxZoom);
+        map.Scale = Math.Clamp(before * factor, LeastZoom, MaxZoom);
         map.Offset = Limited(map.Offset * map.Scale / before);
     }
 

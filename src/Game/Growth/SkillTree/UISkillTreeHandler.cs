@@ -62,6 +62,7 @@ public sealed class UISkillTreeHandler : FullPage
     protected override void OnOpen()
     {
         Refresh();
+        dragCamera.ShowAll();
         FirstFocus = selectedSlotData =
             map.Slots.FirstOrDefault(static slot => slot.Status == SkillSlotStatus.Available) ?? selectedSlotData;
     }
