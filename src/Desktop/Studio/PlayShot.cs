@@ -8,7 +8,7 @@ namespace GreyBastion.Desktop;
 /// </summary>
 internal static class PlayShot
 {
-    private const int LoadTimeout = 60,
+    private const int LoadTimeout = 300,
         LongestWait = 600 * Clock.Rate;
 
     public static void Draw(string[] name, string file, Options options)
