@@ -5,7 +5,7 @@ namespace GreyBastion.Tests;
 public class SkillTreeTests
 {
     [Fact]
-    public void Every_passive_skill_has_a_row_its_texts_and_a_place_on_the_map()
+    public void Every_passive_skill_has_a_row_an_effect_its_texts_and_a_place_on_the_map()
     {
         using var game = new Session(missionId: MapManager.Hub);
         game.CloseOffers();
@@ -18,6 +18,7 @@ public class SkillTreeTests
                 var (title, description) = (SkillDescriptions.Title(skill), SkillDescriptions.Description(skill));
                 Assert.True(GameLanguageManager.HasThisLine(title), $"{skill} has no title, text {title}.");
                 Assert.True(GameLanguageManager.HasThisLine(description), $"{skill} has no description, text {description}.");
+                Assert.True(!SheetWith(skill, level: 1).Equals(SheetWith(skill, level: 0)), $"{skill} changes no stat.");
                 Session.Profile.userSkillTree[skill] = new() { level = SkillTreeServerManager.getMaxSkillLevel(skill) };
             }
         );
@@ -62,4 +63,14 @@ public class SkillTreeTests
             (SkillTreeServerManager.FreeStars(profile), (int)profile.userGem, profile.userSkillTree[Skill_Grenade].level)
         );
     }
+
+    private static WarriorInfo SheetWith(SkillTreeType skill, int level) =>
+        FormulaManagerNew.CalculatePlayerAbilitiesValue(
+            StaticHelper.GetCurrentWarrior(),
+            FormulaManagerNew.WeaponInHand,
+            new() { [skill] = new() { level = level } }
+        ) with
+        {
+            unlockedTalents = 0,
+        };
 }
