@@ -15,7 +15,8 @@ out vec4 drawn;
 #if LEVEL >= 3
 float near(vec2 spot)
 {
-    return 1.0 - texture(depths, spot).r; // falls with the distance, in proportion
+    // Falls with the distance, in proportion. A quarter of a texel aside, as rounding would choose between several.
+    return 1.0 - texture(depths, spot - step_ * 0.125).r;
 }
 
 // How far a place that was drawn small belongs to what is seen here, and not to something before or behind it.

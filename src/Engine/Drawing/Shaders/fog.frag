@@ -1,10 +1,9 @@
 #include light.glsl
+#include depth.glsl
 
 // Fog with in-scattering: a soft glow around each lamp, and shafts of the key light.
 in vec2 place;
 
-uniform sampler2D depths;
-uniform vec4 lens; // near, far, slopes of the view
 uniform vec3 across;
 uniform vec3 upward;
 uniform vec3 ahead;
@@ -17,10 +16,9 @@ out vec4 drawn;
 
 void main()
 {
-    float z = texture(depths, place).r * 2.0 - 1.0;
-    float deep = 2.0 * lens.x * lens.y / (lens.y + lens.x - z * (lens.y - lens.x));
-    vec3 ray = ahead + across * (place.x * 2.0 - 1.0) * lens.z + upward * (place.y * 2.0 - 1.0) * lens.w;
-    float stretch = length(ray), far = min(deep * stretch, 60.0);
+    vec2 middle = middleOf(place);
+    vec3 ray = ahead + across * (middle.x * 2.0 - 1.0) * lens.z + upward * (middle.y * 2.0 - 1.0) * lens.w;
+    float stretch = length(ray), far = min(deep(middle) * stretch, 60.0);
     ray /= stretch;
 
     float hidden = hides(far);

@@ -1,20 +1,15 @@
+#include depth.glsl
+
 // Screen-space ambient occlusion.
 in vec2 place;
 
-uniform sampler2D depths;
-uniform vec4 lens; // near, far, slopes of the view
 uniform vec2 step_;
 
 out vec4 drawn;
 
-float deep(vec2 spot)
-{
-    float z = texture(depths, spot).r * 2.0 - 1.0;
-    return 2.0 * lens.x * lens.y / (lens.y + lens.x - z * (lens.y - lens.x));
-}
-
 vec3 point(vec2 spot)
 {
+    spot = middleOf(spot);
     float z = deep(spot);
     return vec3((spot * 2.0 - 1.0) * lens.zw * z, z);
 }

@@ -1,4 +1,5 @@
 #include light.glsl
+#include depth.glsl
 
 // Bloom, exposure, tone mapping, colour grading, vignette and film grain.
 in vec2 place;
@@ -8,8 +9,6 @@ uniform sampler2D bloom;
 uniform vec3 darks; // 1 leaves a colour as it is
 uniform vec3 lights;
 uniform float effects; // 0 leaves out bloom, vignette and grain
-uniform sampler2D depths;
-uniform vec4 lens; // near, far, slopes of the view
 uniform float focus; // metres from which on the background is out of focus; 0 when everything is sharp
 uniform float margin; // how far from the border the bloom fades out, so that a picture without background shows no edges
 
@@ -18,8 +17,7 @@ out vec4 drawn;
 // How far a place is out of focus, from 0 to 1.
 float blurred(vec2 at)
 {
-    float z = textureLod(depths, at, 0.0).r * 2.0 - 1.0;
-    return smoothstep(0.0, 0.6, 2.0 * lens.x * lens.y / (lens.y + lens.x - z * (lens.y - lens.x)) - focus);
+    return smoothstep(0.0, 0.6, deep(at) - focus);
 }
 
 // Spreads the background over a disc, and leaves out what stands before it. The eye goes to the brighter person.
