@@ -226,39 +226,12 @@ internal static class AccessoryBuilder
     private static void Skulls(ClothingBuilder t, Surface light)
     {
         foreach (var side in ClothingBuilder.Sides)
-            Skull(t, ClothingBuilder.On(side, Humanoid.RightArm), t.From(ClothingBuilder.On(side, Humanoid.RightArm), 0.03f * side, 0.085f, 0.02f), 1, light);
+        {
+            var arm = ClothingBuilder.On(side, Humanoid.RightArm);
+            t.Fit.Skull(arm, t.From(arm, 0.03f * side, 0.09f, 0.02f), 0.13f, bone, light);
+        }
         for (var i = -1; i <= 1; i++)
-            Skull(t, Humanoid.Hips, t.Front(t.Waist - 0.03f * t.Scale, 0.1f * i * t.Scale) + new Vector3(0, 0, 0.02f) * t.Scale, 0.6f, light);
-    }
-
-    private static void Skull(ClothingBuilder t, int joint, Vector3 at, float size, Surface light)
-    {
-        t.Fit.Lathe(
-            joint,
-            at,
-            new(0, 1, 0.1f),
-            bone,
-            [
-                (-0.03f * size, 0),
-                (-0.03f * size, 0.03f * size),
-                (0, 0.047f * size),
-                (0.04f * size, 0.046f * size),
-                (0.065f * size, 0.028f * size),
-                (0.072f * size, 0),
-            ],
-            12,
-            0.88f
-        );
-        t.Fit.Box(joint, at + new Vector3(0, -0.035f, 0.022f) * size * t.Scale, new Vector3(0.045f, 0.03f, 0.035f) * size, bone);
-        foreach (var x in (ReadOnlySpan<float>)[1, -1])
-            t.Fit.Lathe(
-                joint,
-                at + new Vector3(0.017f * x, 0.012f, 0.032f) * size * t.Scale,
-                Vector3.UnitZ,
-                light,
-                [(0, 0), (0, 0.011f * size), (0.012f * size, 0.009f * size), (0.012f * size, 0)],
-                7
-            );
+            t.Fit.Skull(Humanoid.Hips, t.Front(t.Waist - 0.03f * t.Scale, 0.1f * i * t.Scale) + new Vector3(0, 0, 0.02f) * t.Scale, 0.085f, bone, light);
     }
 
     private static void Boiler(ClothingBuilder t, Surface light)

@@ -147,6 +147,26 @@ internal sealed partial class GearBuilder
         parts.Skinning = SkinningMode.Rigid;
     }
 
+    /// <summary>A skull that looks ahead, and what its eyes are made of.</summary>
+    public void Skull(int joint, Vector3 middle, float height, Surface surface, Surface eyes)
+    {
+        const int Around = 12,
+            Down = 11;
+        if (!Begin(surface, joint, height))
+            return;
+        parts.Loft(
+            [.. Enumerable.Range(0, Down + 1).Select(ring => Enumerable.Range(0, Around).Select(side => Place(side, ring)).ToArray())],
+            (ring, side) =>
+                Bone.SkullAt((side + 0.5f) / Around, (ring + 0.5f) / Down) is not { IsHollow: true, Position.Y: var y } ? Dyed(surface)
+                : y > Bone.EyesFrom ? eyes
+                : Bone.Hollow
+        );
+        parts.Level = -1;
+
+        Vector3 Place(int side, int ring) =>
+            middle + (Bone.SkullAt((float)side / Around, (float)ring / Down).Position / Bone.SkullHeight - new Vector3(0, 0.5f, 0)) * (height * scale);
+    }
+
     /// <summary>A flat band along a line on the body, that bends with it.</summary>
     public void Ribbon(int joint, Surface surface, ReadOnlySpan<Vector3> line, float width, float thickness, Vector3 across) =>
         Ribbon(joint, surface, line, width, thickness, [across]);

@@ -108,7 +108,7 @@ public static partial class Landmarks
             builder.Surface = new(Colour.Hex(0xD06A20), 0.9f);
             builder.Lathe(foot, [(0.1f, 0.42f), (0.5f, 0.26f), (1.1f, 0.34f), (1.3f, 0.1f)], 8);
             builder.Surface = bone;
-            Ball(builder, foot + new Vector3(0.05f, 1.42f, 0.14f), 0.19f);
+            builder.At(Matrix4x4.CreateScale(1.9f) * Matrix4x4.CreateTranslation(foot + new Vector3(0.05f, 1.22f, 0.14f)), () => Bone.Skull(builder));
         }
         builder.Surface = new(alarm, 0.4f, 0, 4);
         for (var lamp = -2; lamp <= 2; lamp++)

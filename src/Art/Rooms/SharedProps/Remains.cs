@@ -114,19 +114,24 @@ internal static class Remains
                     builder.Stain(Vector3.Zero, 0.75f, 8);
                 }
                 builder.Surface = bone;
-                for (var i = 0; i < 7; i++)
-                {
-                    var (at, direction) = (
-                        new Vector3((Noise.Hash(i) - 0.5f) * 0.9f, 0.035f, (Noise.Hash(i + 9) - 0.5f) * 0.9f),
-                        Angles.Direction(Noise.Hash(i + 19) * 360) * (0.1f + 0.1f * Noise.Hash(i + 29))
-                    );
-                    builder.Pipe([at - direction, at - direction * 0.6f, at + direction * 0.6f, at + direction], 0.02f, 6);
-                    builder.Detail(1, () => builder.Rock(at + direction, new(0.07f, 0.055f, 0.06f), i, 5));
-                }
-                builder.Lathe(new(0.12f, 0, 0.05f), [(0, 0.05f), (0.03f, 0.075f), (0.1f, 0.095f), (0.16f, 0.08f), (0.19f, 0.03f)], 10);
-                builder.Surface = new(Colour.Hex(0x14100C), 0.9f);
-                builder.Box(new(0.085f, 0.1f, 0.135f), new(0.035f, 0.035f, 0.03f), 0.01f);
-                builder.Box(new(0.155f, 0.1f, 0.135f), new(0.035f, 0.035f, 0.03f), 0.01f);
+                builder.Detail(
+                    1,
+                    () =>
+                    {
+                        // On the back of its head, so that who walks by sees its face.
+                        builder.At(
+                            Matrix4x4.CreateScale(1.25f) * Matrix4x4.CreateRotationX(-0.8f) * Matrix4x4.CreateTranslation(0.16f, 0.01f, 0.12f),
+                            () => Bone.Skull(builder)
+                        );
+                        builder.At(new(-0.2f, 0, -0.12f), 65, () => Bone.Ribs(builder));
+                        for (var i = 0; i < 5; i++)
+                            builder.At(
+                                Angles.Direction(i * 72 + 20) * (0.3f + 0.15f * Noise.Hash(i)) + Vector3.UnitY * 0.024f,
+                                Noise.Hash(i + 19) * 360,
+                                () => Bone.Long(builder, 0.24f + 0.16f * Noise.Hash(i + 29), 0.017f)
+                            );
+                    }
+                );
             }
         )
         {
