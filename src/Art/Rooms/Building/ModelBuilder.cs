@@ -50,6 +50,8 @@ public sealed partial class ModelBuilder
 
     private List<int>[] faces => IsJointed ? jointedFaces : plainFaces;
 
+    private bool isKept;
+
     /// <summary>Whether it builds a wall or a ceiling, whose narrow parts may be dropped at coarse levels.</summary>
     public bool IsBackdrop { get; init; }
 
@@ -88,6 +90,15 @@ public sealed partial class ModelBuilder
         MinDetail = Math.Max(MinDetail, minDetail);
         build();
         MinDetail = before;
+    }
+
+    /// <summary>Builds parts that all levels of detail show, however thin: without them, what they hold would hang in the air.</summary>
+    public void Keep(Action build)
+    {
+        var before = isKept;
+        isKept = true;
+        build();
+        isKept = before;
     }
 
     /// <summary>Adds an infinite floor or wall that only casts ambient occlusion.</summary>
@@ -170,14 +181,14 @@ public sealed partial class ModelBuilder
     }
 
     /// <summary>
-    /// The coarsest level of detail that shows a part of this size; glowing parts always show. A prop may be nothing but planks and legs, so there a part's
-    /// length counts too.
+    /// The coarsest level of detail that shows a part of this size; kept and glowing parts always show. A prop may be nothing but planks
+    /// and legs, so there a part's length counts too.
     /// </summary>
     private int FirstLevel(float size, float length = 0)
     {
         if (!IsBackdrop && size >= ThinPart)
             size = MathF.Max(size, MathF.Sqrt(size * length) * 1.8f);
-        return Surface.Glow > 0.5f
+        return isKept || Surface.Glow > 0.5f
             ? MinDetail
             : Math.Max(
                 MinDetail,

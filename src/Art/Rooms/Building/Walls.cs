@@ -94,13 +94,20 @@ internal static class Walls
         builder.Detail(1, () => builder.Box(new(-width * 0.2f, at, z - radius / 2 - ahead / 2), new(0.06f, radius * 2.3f, radius + ahead), 0.01f, Sides.Back));
     }
 
-    /// <summary>A fluorescent tube in its holder, along x.</summary>
+    /// <summary>A fluorescent tube in its holder, along x on a wall.</summary>
     public static void Tube(ModelBuilder builder, Vector3 at, float length, Surface holder, Colour colour)
     {
         builder.Surface = holder;
-        builder.Box(at + new Vector3(0, 0.05f, 0), new(length + 0.1f, 0.06f, 0.16f), 0.015f);
+        builder.Box(at + new Vector3(0, 0.05f, -0.06f), new(length + 0.1f, 0.06f, 0.28f), 0.015f, Sides.Back);
         builder.Surface = Light(colour);
         builder.Box(at, new(length, 0.06f, 0.07f), 0.02f);
+    }
+
+    /// <summary>The box that holds a lamp. It reaches into the wall, however deep its panels lie, and even the coarsest level of detail has it.</summary>
+    public static void Mount(ModelBuilder builder, float height, Surface surface)
+    {
+        builder.Surface = surface;
+        builder.Box(new(0, height, -0.03f), new(0.2f, 0.32f, 0.2f), 0.02f, Sides.Back);
     }
 
     /// <summary>An emissive surface.</summary>

@@ -21,7 +21,7 @@ internal static class HospitalProps
                 for (var end = -1; end <= 1; end += 2)
                 {
                     var top = end < 0 ? 1.1f : 0.85f;
-                    builder.Pipe([new(-0.45f, 0.1f, end), new(-0.45f, top, end), new(0.45f, top, end), new(0.45f, 0.1f, end)], 0.025f, 6);
+                    builder.Pipe([new(-0.45f, 0, end), new(-0.45f, top, end), new(0.45f, top, end), new(0.45f, 0, end)], 0.025f, 6);
                     builder.Detail(
                         1,
                         () =>
@@ -83,7 +83,7 @@ internal static class HospitalProps
                 builder.Surface = chrome;
                 for (var x = -1; x <= 1; x += 2)
                 for (var z = -1; z <= 1; z += 2)
-                    builder.Pipe([new(x * 0.38f, 0.06f, z * 0.22f), new(x * 0.38f, 0.9f, z * 0.22f)], 0.014f, 5);
+                    builder.Keep(() => builder.Pipe([new(x * 0.38f, 0, z * 0.22f), new(x * 0.38f, 0.9f, z * 0.22f)], 0.014f, 5));
                 builder.Box(new(0, 0.3f, 0), new(0.8f, 0.03f, 0.48f), 0.01f);
                 builder.Box(new(0, 0.82f, 0), new(0.8f, 0.03f, 0.48f), 0.01f);
                 for (var i = 0; i < 5; i++)

@@ -50,7 +50,7 @@ internal sealed class ArsenalTheme : Theme
             static builder =>
             {
                 builder.Surface = black;
-                builder.Box(new(0, 3.1f, 0.12f), new(0.5f, 0.28f, 0.2f), 0.04f, Sides.Back);
+                builder.Box(new(0, 3.1f, 0.05f), new(0.5f, 0.28f, 0.34f), 0.04f, Sides.Back);
                 builder.Surface = Walls.Light(red, 6);
                 builder.Box(new(0, 3.08f, 0.23f), new(0.38f, 0.15f, 0.03f), 0.01f, Sides.Back);
             }
@@ -114,6 +114,8 @@ internal sealed class ArsenalTheme : Theme
                 builder.Surface = wood;
                 builder.Box(new(0, 0.12f, 0), new(1.95f, 0.24f, 0.5f), 0.02f, Sides.Hidden);
                 builder.Box(new(0, 1.2f, -0.18f), new(1.95f, 0.12f, 0.12f), 0.02f, Sides.Back);
+                for (var side = -1; side <= 1; side += 2)
+                    builder.Box(new(side * 0.92f, 0.7f, -0.18f), new(0.1f, 0.96f, 0.1f), 0.01f, Sides.Top | Sides.Bottom);
                 for (var i = 0; i < 7; i++)
                     if (Noise.Hash(i + 2) > 0.2f)
                         builder.At(Matrix4x4.CreateRotationX(-0.16f) * Matrix4x4.CreateTranslation(i * 0.26f - 0.78f, 0.24f, 0.08f), () => Rifle(builder));

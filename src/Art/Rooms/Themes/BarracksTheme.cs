@@ -53,8 +53,8 @@ internal sealed class BarracksTheme : Theme
             new(0.4f, 0.4f, 0.5f),
             static builder =>
             {
-                builder.Surface = steel;
-                builder.Pipe([new(0, 3, 0.05f), new(0, 3.1f, 0.3f), new(0, 3.02f, 0.42f)], 0.02f, 5);
+                Walls.Mount(builder, 3, steel);
+                builder.Keep(() => builder.Pipe([new(0, 3, 0), new(0, 3.12f, 0.28f), new(0, 2.96f, 0.42f)], 0.03f, 5));
                 builder.Lathe(new(0, 2.82f, 0.42f), [(0, 0.24f), (0.05f, 0.2f), (0.16f, 0.06f)], 12);
                 builder.Surface = Walls.Light(bulb);
                 builder.Lathe(new(0, 2.74f, 0.42f), [(0, 0.03f), (0.05f, 0.075f), (0.13f, 0.03f)], 8);
@@ -110,8 +110,8 @@ internal sealed class BarracksTheme : Theme
         yield return new(
             "torn bunk",
             PropPlacement.Free,
-            new(2.2f, 1.1f, 1.4f),
-            static builder => builder.At(Matrix4x4.CreateRotationX(-1.25f) * Matrix4x4.CreateTranslation(0, 0.52f, 0.75f), () => Bunk(builder, 4))
+            new(2.2f, 0.9f, 2),
+            static builder => builder.At(Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.445f, 0.95f), () => Bunk(builder, 4))
         )
         {
             Weight = 0.6f,

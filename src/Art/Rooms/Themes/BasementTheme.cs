@@ -53,8 +53,8 @@ internal sealed class BasementTheme : Theme
             new(0.4f, 0.6f, 0.4f),
             static builder =>
             {
-                builder.Surface = dark;
-                builder.Pipe([new(0, 2.9f, 0.05f), new(0, 2.95f, 0.35f)], 0.018f, 5);
+                Walls.Mount(builder, 2.95f, dark);
+                builder.Beam(new(0, 2.97f, 0), new(0, 2.97f, 0.42f), 0.05f, 0.14f);
                 builder.Surface = Walls.Light(bulb, 3.5f);
                 builder.Lathe(new(0, 2.45f, 0.35f), [(0, 0.05f), (0.08f, 0.16f), (0.26f, 0.19f), (0.42f, 0.13f), (0.46f, 0.05f)], 10);
             }
@@ -196,7 +196,7 @@ internal sealed class BasementTheme : Theme
                 for (var x = -1; x <= 1; x += 2)
                     builder.Box(new(x * 1, 0.42f, 0), new(0.12f, 0.84f, 0.7f), 0.02f, Sides.Bottom);
                 builder.Surface = paint;
-                builder.Box(new(0, 1.5f, -0.38f), new(2.2f, 1, 0.05f), 0.01f, Sides.Back);
+                builder.Box(new(0, 1.45f, -0.38f), new(2.2f, 1.1f, 0.05f), 0.01f, Sides.Back);
                 for (var i = 0; i < 8; i++)
                 {
                     builder.Surface = i % 3 == 0 ? red : steel;

@@ -49,8 +49,8 @@ internal sealed class BoilerRoomTheme : Theme
             new(0.4f, 0.7f, 0.5f),
             static builder =>
             {
-                builder.Surface = brass;
-                builder.Pipe([new(0, 2.3f, 0.05f), new(0, 2.4f, 0.3f), new(0, 2.62f, 0.36f)], 0.025f, 6);
+                Walls.Mount(builder, 2.3f, brass);
+                builder.Pipe([new(0, 2.3f, 0), new(0, 2.4f, 0.3f), new(0, 2.64f, 0.36f)], 0.035f, 6);
                 builder.Lathe(new(0, 2.62f, 0.36f), [(0, 0.05f), (0.04f, 0.09f)], 8);
                 builder.Surface = Walls.Light(gas, 4);
                 builder.Lathe(new(0, 2.66f, 0.36f), [(0, 0.07f), (0.12f, 0.1f), (0.24f, 0.06f)], 8);

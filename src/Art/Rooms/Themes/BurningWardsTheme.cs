@@ -62,7 +62,7 @@ internal sealed class BurningWardsTheme : Theme
             static builder =>
             {
                 builder.Surface = chrome;
-                builder.Pipe([new(-0.9f, 0, 0), new(-0.9f, -0.5f, 0)], 0.012f, 5);
+                builder.Keep(() => builder.Pipe([new(-0.9f, 0, 0), new(-0.9f, -0.5f, 0)], 0.012f, 5));
                 builder.At(
                     Matrix4x4.CreateRotationZ(-0.5f) * Matrix4x4.CreateTranslation(0, -0.95f, 0),
                     () =>

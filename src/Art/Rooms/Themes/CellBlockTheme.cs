@@ -49,7 +49,7 @@ internal sealed class CellBlockTheme : Theme
             static builder =>
             {
                 builder.Surface = iron;
-                builder.Box(new(0, 3.1f, 0.1f), new(0.34f, 0.34f, 0.1f), 0.03f, Sides.Back);
+                builder.Box(new(0, 3.1f, 0.02f), new(0.34f, 0.34f, 0.26f), 0.03f, Sides.Back);
                 builder.Surface = Walls.Light(alarm, 6);
                 builder.At(
                     Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 3.1f, 0.14f),
@@ -160,11 +160,12 @@ internal sealed class CellBlockTheme : Theme
             {
                 builder.OccludeByPlane(Vector3.UnitY);
                 builder.Surface = iron;
-                builder.Box(new(0, 0.4f, 0), new(1.9f, 0.06f, 0.8f), 0.012f);
+                // It hangs on the wall, a little behind the place where things stand.
+                builder.Box(new(0, 0.4f, -0.18f), new(1.9f, 0.06f, 1), 0.012f);
                 for (var x = -1; x <= 1; x += 2)
-                    builder.Beam(new(x * 0.85f, 0.42f, 0.35f), new(x * 0.85f, 1.2f, -0.42f), 0.02f, 0.02f);
+                    builder.Beam(new(x * 0.85f, 0.42f, 0.28f), new(x * 0.85f, 1.4f, -0.68f), 0.03f, 0.03f);
                 builder.Surface = mattress;
-                builder.Box(new(0, 0.49f, 0), new(1.85f, 0.13f, 0.74f), 0.05f);
+                builder.Box(new(0, 0.49f, -0.16f), new(1.85f, 0.13f, 0.86f), 0.05f);
             }
         )
         {
@@ -182,7 +183,7 @@ internal sealed class CellBlockTheme : Theme
                 builder.Box(new(0, 0.78f, 0), new(1, 0.05f, 1), 0.02f);
                 for (var i = 0; i < 4; i++)
                 {
-                    builder.Beam(new(0, 0.12f, 0), Angles.Direction(i * 90) * 0.8f + Vector3.UnitY * 0.2f, 0.06f, 0.06f);
+                    builder.Keep(() => builder.Beam(new(0, 0.12f, 0), Angles.Direction(i * 90) * 0.8f + Vector3.UnitY * 0.2f, 0.06f, 0.06f));
                     builder.Lathe(Angles.Direction(i * 90) * 0.8f, [(0.15f, 0.05f), (0.42f, 0.05f), (0.44f, 0.19f), (0.48f, 0.19f)], 10);
                 }
             }

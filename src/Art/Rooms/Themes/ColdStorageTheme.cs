@@ -52,7 +52,7 @@ internal sealed class ColdStorageTheme : Theme
     public override Weathering Wear => new(0.35f, 0.3f, 0);
 
     public override RoomProp WallLamp { get; } =
-        new("cold tube", PropPlacement.Wall, new(1.6f, 0.3f, 0.3f), static builder => Walls.Tube(builder, new(0, 3, 0.2f), 1.4f, steel, cold))
+        new("cold tube", PropPlacement.Wall, new(1.6f, 0.3f, 0.3f), static builder => Walls.Tube(builder, new(0, 3, 0.07f), 1.4f, steel, cold))
         {
             IsSolid = false,
             Lights = [new(new(0, 2.8f, 0.6f), cold, 0.95f, 8, 0.08f)],
@@ -70,6 +70,7 @@ internal sealed class ColdStorageTheme : Theme
                 builder.Surface = dark;
                 for (var side = -1; side <= 1; side += 2)
                 {
+                    builder.Box(new(side * 0.9f, -0.1f, 0), new(0.1f, 0.24f, 0.7f), 0.01f, Sides.Top | Sides.Bottom);
                     builder.At(
                         Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 0.52f, -0.5f, 0.44f),
                         () => builder.Lathe(Vector3.Zero, [(0, 0.26f), (0.05f, 0.26f), (0.05f, 0.2f), (0.02f, 0.18f)], 14)

@@ -59,7 +59,7 @@ internal sealed class FoundryTheme : Theme
             static builder =>
             {
                 builder.Surface = black;
-                builder.Beam(new(0, 3, 0), new(0, 3.05f, 0.35f), 0.05f, 0.05f);
+                builder.Beam(new(0, 3, -0.1f), new(0, 3.03f, 0.4f), 0.07f, 0.14f);
                 builder.At(
                     Matrix4x4.CreateRotationX(0.6f) * Matrix4x4.CreateTranslation(0, 2.95f, 0.45f),
                     () =>

@@ -56,6 +56,8 @@ internal sealed class FrozenDocksTheme : Theme
             {
                 builder.Surface = steel;
                 builder.Pipe([new(0, 2.2f, 0.05f), new(0, 3.7f, 0.1f), new(0, 3.9f, 0.6f)], 0.04f, 6);
+                Walls.Mount(builder, 2.4f, steel);
+                Walls.Mount(builder, 3.5f, steel);
                 builder.Lathe(new(0, 3.72f, 0.66f), [(0, 0.26f), (0.08f, 0.2f), (0.2f, 0.08f)], 10);
                 builder.Surface = Walls.Light(sodium, 6);
                 builder.Lathe(new(0, 3.66f, 0.66f), [(0, 0.06f), (0.06f, 0.14f)], 8);

@@ -49,8 +49,8 @@ internal sealed class GatehouseTheme : Theme
             static builder =>
             {
                 builder.Surface = iron;
-                builder.Beam(new(0, 2.95f, 0), new(0, 2.95f, 0.55f), 0.06f, 0.1f);
-                builder.Box(new(0, 2.85f, 0.02f), new(0.16f, 0.5f, 0.05f));
+                builder.Beam(new(0, 2.95f, -0.1f), new(0, 2.95f, 0.55f), 0.06f, 0.1f);
+                builder.Box(new(0, 2.85f, -0.03f), new(0.16f, 0.5f, 0.15f));
                 builder.Box(new(0, 2.88f, 0.42f), new(0.26f, 0.05f, 0.26f));
                 builder.Box(new(0, 2.48f, 0.42f), new(0.24f, 0.05f, 0.24f));
                 builder.Surface = flame;

@@ -55,7 +55,7 @@ internal sealed class IceLaboratoryTheme : Theme
             static builder =>
             {
                 builder.Surface = Walls.Light(pure, 5);
-                builder.Box(new(0, 2.75f, 0.08f), new(2.4f, 0.07f, 0.05f), 0.015f, Sides.Back);
+                builder.Box(new(0, 2.75f, 0), new(2.4f, 0.07f, 0.21f), 0.015f, Sides.Back);
             }
         )
         {
@@ -77,7 +77,7 @@ internal sealed class IceLaboratoryTheme : Theme
                 builder.Pipe(hoop, 0.05f, 6);
                 builder.Surface = grey;
                 for (var i = 0; i < 4; i++)
-                    builder.Pipe([hoop[i * 5], hoop[i * 5] with { Y = 0 }], 0.01f, 4);
+                    builder.Keep(() => builder.Pipe([hoop[i * 5], hoop[i * 5] with { Y = 0 }], 0.01f, 4));
             }
         )
         {

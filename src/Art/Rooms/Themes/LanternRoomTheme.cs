@@ -56,15 +56,22 @@ internal sealed class LanternRoomTheme : Theme
             new(0.8f, 0.8f, 0.5f),
             static builder =>
             {
-                builder.Surface = gold;
-                builder.Pipe([new(-0.3f, 2.5f, 0.3f), new(-0.15f, 2.35f, 0.2f), new(0, 2.3f, 0.08f), new(0.15f, 2.35f, 0.2f), new(0.3f, 2.5f, 0.3f)], 0.02f, 6);
+                Walls.Mount(builder, 2.3f, gold);
+                builder.Keep(() => builder.Pipe([new(0, 2.3f, 0.05f), new(0, 2.3f, 0.24f), new(0, 2.4f, 0.3f)], 0.02f, 6));
+                builder.Keep(() =>
+                    builder.Pipe(
+                        [new(-0.3f, 2.5f, 0.3f), new(-0.15f, 2.35f, 0.2f), new(0, 2.3f, 0.08f), new(0.15f, 2.35f, 0.2f), new(0.3f, 2.5f, 0.3f)],
+                        0.02f,
+                        6
+                    )
+                );
                 for (var i = -1; i <= 1; i++)
                 {
                     var foot = new Vector3(i * 0.3f, 2.5f - (1 - i * i) * 0.1f, 0.3f);
                     builder.Surface = gold;
                     builder.Lathe(foot, [(0, 0.02f), (0.02f, 0.07f), (0.04f, 0.06f)], 9);
                     builder.Surface = wax;
-                    builder.Cylinder(foot + Vector3.UnitY * 0.03f, 0.025f, 0.2f - 0.06f * Noise.Hash(i + 3), 6);
+                    builder.Keep(() => builder.Cylinder(foot + Vector3.UnitY * 0.03f, 0.025f, 0.2f, 6));
                     builder.Surface = Walls.Light(flame, 7);
                     builder.Lathe(foot + Vector3.UnitY * 0.22f, [(0, 0.006f), (0.03f, 0.02f), (0.09f, 0.002f)], 6);
                 }

@@ -52,8 +52,8 @@ internal sealed class MachineHallsTheme : Theme
             new(0.4f, 0.6f, 0.5f),
             static builder =>
             {
-                builder.Surface = brass;
-                builder.Pipe([new(0, 2.6f, 0.04f), new(0, 2.5f, 0.3f), new(0, 2.75f, 0.4f)], 0.03f, 6);
+                Walls.Mount(builder, 2.6f, brass);
+                builder.Pipe([new(0, 2.6f, 0), new(0, 2.5f, 0.3f), new(0, 2.77f, 0.4f)], 0.04f, 6);
                 builder.Lathe(new(0, 2.75f, 0.4f), [(0, 0.06f), (0.04f, 0.1f)], 10);
                 builder.Surface = Walls.Light(gold, 5);
                 builder.Lathe(new(0, 2.79f, 0.4f), [(0, 0.07f), (0.08f, 0.13f), (0.17f, 0.12f), (0.25f, 0.03f)], 10);
@@ -121,6 +121,8 @@ internal sealed class MachineHallsTheme : Theme
                 }
                 builder.Surface = steel;
                 builder.Pipe([new(-1.2f, 2.1f, 1.3f), new(1.2f, 2.1f, 1.3f)], 0.14f, 10, isClosed: true);
+                for (var side = -1; side <= 1; side += 2)
+                    builder.Box(new(side * 1.08f, 1.1f, 1.3f), new(0.16f, 2.2f, 0.36f), 0.03f, Sides.Bottom);
                 builder.Beam(new(0.3f, 3.3f, -1.8f), new(0.3f, 2.5f, 1.2f), 0.14f, 0.2f, 0.03f);
             }
         )
@@ -178,6 +180,8 @@ internal sealed class MachineHallsTheme : Theme
                 }
                 builder.Surface = iron;
                 builder.Box(new(0, 2.6f, -0.1f), new(2.2f, 0.2f, 0.4f), 0.03f);
+                for (var side = -1; side <= 1; side += 2)
+                    builder.Box(new(side * 1.03f, 1.25f, -0.24f), new(0.12f, 2.5f, 0.12f), 0.02f, Sides.Top | Sides.Bottom);
             }
         )
         {
@@ -211,7 +215,7 @@ internal sealed class MachineHallsTheme : Theme
                 builder.Box(new(0, 0.88f, 0), new(2.1f, 0.08f, 0.76f), 0.015f, Sides.Back);
                 builder.Box(new(0.9f, 0.42f, 0), new(0.1f, 0.84f, 0.6f), 0.01f, Sides.Bottom);
                 builder.Surface = dark;
-                builder.Box(new(0, 1.45f, -0.35f), new(2.1f, 0.9f, 0.05f), 0.01f, Sides.Back);
+                builder.Box(new(0, 1.4f, -0.35f), new(2.1f, 1, 0.05f), 0.01f, Sides.Back);
                 for (var i = 0; i < 7; i++)
                 {
                     builder.Surface = i % 2 == 0 ? steel : brass;
@@ -238,7 +242,8 @@ internal sealed class MachineHallsTheme : Theme
             {
                 builder.Surface = oil;
                 builder.Stain(Vector3.Zero, 0.8f, 8);
-                builder.Stain(new(0.7f, 0, -0.6f), 0.18f, 2);
+                builder.Stain(new(-0.8f, 0, 0.6f), 0.2f, 5);
+                builder.Stain(new(-0.45f, 0, 0.9f), 0.12f, 6);
             }
         )
         {

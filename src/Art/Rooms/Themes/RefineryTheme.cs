@@ -51,7 +51,7 @@ internal sealed class RefineryTheme : Theme
             static builder =>
             {
                 builder.Surface = steel;
-                builder.Box(new(0, 3, 0.08f), new(0.24f, 0.24f, 0.08f), 0.02f, Sides.Back);
+                builder.Box(new(0, 3, 0), new(0.26f, 0.26f, 0.24f), 0.02f, Sides.Back);
                 builder.At(
                     Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 3, 0.12f),
                     () =>
@@ -184,18 +184,23 @@ internal sealed class RefineryTheme : Theme
             {
                 builder.Surface = yellow;
                 for (var i = 0; i < 4; i++)
-                    builder.Pipe(
-                        [new(i * 0.6f - 0.9f, 0, 0.1f), new(i * 0.6f - 0.9f, 0.9f + i % 2 * 0.5f, 0.1f), new(i * 0.6f - 0.9f, 0.9f + i % 2 * 0.5f, -0.35f)],
-                        0.11f,
-                        8
-                    );
-                builder.Pipe([new(-1.25f, 2.1f, 0), new(1.25f, 2.1f, 0)], 0.14f, 9);
+                {
+                    // Every other one feeds the pipe above; the rest lead into the wall.
+                    var (x, top, end) = (i * 0.6f - 0.9f, i % 2 == 0 ? 0.9f : 2.1f, i % 2 == 0 ? -0.65f : 0);
+                    builder.Pipe([new(x, 0, 0.1f), new(x, top - (i % 2 * 0.15f), 0.1f), new(x, top, end)], 0.11f, 8);
+                }
+                builder.Pipe([new(-1.25f, 2.1f, 0), new(1.25f, 2.1f, 0)], 0.14f, 9, isClosed: true);
                 builder.Surface = steel;
                 for (var i = 0; i < 4; i++)
                     builder.Detail(1, () => builder.Lathe(new(i * 0.6f - 0.9f, 0.45f, 0.1f), [(0, 0.17f), (0.08f, 0.17f)], 9));
                 builder.Surface = red;
                 for (var i = 0; i < 4; i++)
-                    builder.Ring(new(i * 0.6f - 0.9f, 0.7f + i % 2 * 0.3f, 0.32f), 0.16f, 0.02f, 10);
+                {
+                    var hub = new Vector3(i * 0.6f - 0.9f, 0.7f + i % 2 * 0.3f, 0.32f);
+                    builder.Ring(hub, 0.16f, 0.02f, 10);
+                    builder.Detail(1, () => builder.Box(hub, new(0.32f, 0.03f, 0.03f), 0.005f));
+                    builder.Detail(1, () => builder.Box(hub - Vector3.UnitZ * 0.08f, new(0.05f, 0.05f, 0.18f), 0.01f));
+                }
             }
         );
         yield return new(

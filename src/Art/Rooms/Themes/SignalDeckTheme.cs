@@ -54,7 +54,7 @@ internal sealed class SignalDeckTheme : Theme
             static builder =>
             {
                 builder.Surface = dark;
-                builder.Box(new(0, 1.9f, 0.1f), new(0.2f, 2.4f, 0.12f), 0.03f, Sides.Back);
+                builder.Box(new(0, 1.9f, 0.03f), new(0.2f, 2.4f, 0.26f), 0.03f, Sides.Back);
                 builder.Surface = Walls.Light(violet, 5);
                 builder.Box(new(0, 1.9f, 0.17f), new(0.07f, 2.2f, 0.03f), 0.01f, Sides.Back);
             }
@@ -355,6 +355,7 @@ internal sealed class SignalDeckTheme : Theme
                 {
                     builder.Surface = dark;
                     builder.Box(Vector3.Zero, new(0.58f, 0.44f, 0.1f), 0.025f);
+                    builder.Keep(() => builder.Box(new(0, -0.34f, -0.02f), new(0.16f, 0.32f, 0.06f), 0.01f, Sides.Top | Sides.Bottom));
                     builder.Surface = areOn ? Walls.Light(light, Noise.Hash(i + seed) > 0.3f ? 1.4f : 0.2f) : Walls.Unlit(light);
                     builder.Box(new(0, 0, 0.052f), new(0.5f, 0.36f, 0.01f), 0, Sides.Back);
                     builder.Surface = Walls.Light(light, 4);

@@ -46,7 +46,7 @@ internal sealed class SwitchHallsTheme : Theme
     public override Weathering WallWear => new(0.5f, 0.3f, 0, 0.4f);
 
     public override RoomProp WallLamp { get; } =
-        new("tube", PropPlacement.Wall, new(1.4f, 0.3f, 0.3f), static builder => Walls.Tube(builder, new(0, 3.1f, 0.2f), 1.2f, dark, blue))
+        new("tube", PropPlacement.Wall, new(1.4f, 0.3f, 0.3f), static builder => Walls.Tube(builder, new(0, 3.1f, 0.07f), 1.2f, dark, blue))
         {
             IsSolid = false,
             Lights = [new(new(0, 2.9f, 0.6f), blue, 1, 8, 0.05f)],
@@ -61,7 +61,7 @@ internal sealed class SwitchHallsTheme : Theme
             {
                 builder.Surface = dark;
                 for (var side = -1; side <= 1; side += 2)
-                    builder.Pipe([new(side, 0, 0), new(side, -0.9f, 0)], 0.012f, 5);
+                    builder.Keep(() => builder.Pipe([new(side, 0, 0), new(side, -0.9f, 0)], 0.012f, 5));
                 builder.Box(new(0, -0.95f, 0), new(2.4f, 0.1f, 0.5f), 0.02f);
                 builder.Surface = Walls.Light(blue);
                 for (var side = -1; side <= 1; side += 2)
@@ -105,7 +105,7 @@ internal sealed class SwitchHallsTheme : Theme
                 builder.Surface = grey;
                 builder.Box(new(0, 0.15f, 0), new(3.4f, 0.3f, 2.8f), 0.04f, Sides.Bottom);
                 builder.Surface = enamel;
-                builder.Box(new(0, 1.2f, 0), new(2, 1.8f, 1.5f), 0.06f, Sides.Bottom);
+                builder.Box(new(0, 1.16f, 0), new(2, 1.88f, 1.5f), 0.06f, Sides.Bottom);
                 for (var side = -1; side <= 1; side += 2)
                 for (var i = 0; i < 7; i++)
                     builder.Box(new(i * 0.3f - 0.9f, 1.15f, side * 1.05f), new(0.07f, 1.5f, 0.62f), 0.015f);
