@@ -60,16 +60,26 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
 #endif
 }
 
+// Nothing else on a floor is as smooth.
+float oily(float rough)
+{
+    return clamp(1.6 - rough * 10.0, 0.0, 1.0);
+}
+
 // A stain: its edge is frayed by noise, and dark where a liquid is thin. Returns how much it covers.
 float soak(inout vec3 facing, inout vec3 albedo, inout float rough, inout float open)
 {
     vec4 broad = texture(grain, at.xz * 0.23 + 0.11), fine = texture(grain, at.xz * 1.1);
-    float thick = open * 1.25 - 0.3 + (broad.r - 0.5) * 0.9 + (fine.r - 0.5) * 0.5;
+    // The noise ends with the mesh, whose straight edges would show.
+    float thick = open * 1.25 - 0.3 + ((broad.r - 0.5) * 0.9 + (fine.r - 0.5) * 0.5) * min(open * 8.0, 1.0);
     float covers = smoothstep(0.0, 0.06 + rough * 0.3, thick);
     albedo *= mix(1.0, smoothstep(-0.1, 0.35, thick), 0.6 * (1.0 - rough)) * (0.85 + fine.r * 0.3);
+    // Oil shimmers where it is thin.
+    float film = thick * 1.6 + broad.g * 0.7;
+    albedo += oily(rough) * clamp(1.0 - thick * 1.7, 0.0, 1.0) * (0.007 + 0.007 * cos(6.2831853 * (film + vec3(0.0, 0.33, 0.67))));
     open = 1.0;
 #if LEVEL >= 2
-    vec2 slope = (broad.ba - 0.5) * 0.12 + (fine.ba - 0.5) * 0.3 * rough;
+    vec2 slope = (broad.ba - 0.5) * min(0.12, rough) + (fine.ba - 0.5) * 0.3 * rough;
     facing = unit(facing - vec3(slope.x, 0.0, slope.y));
 #endif
     return covers;

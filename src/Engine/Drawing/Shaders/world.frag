@@ -233,6 +233,9 @@ void main()
 #ifdef BODY
     mirror = isHair ? albedo * 0.12 + 0.004 : mirror; // White light would make brown hair grey.
 #endif
+#ifdef STAIN
+    mirror += 0.06 * oily(rough); // Black oil is known by what it mirrors.
+#endif
     float sun = straight > 0.0 ? lit(inShadowMap, straight) : 1.0;
     // Each block of four pixels shares its samples, or soft shadows would be grainy.
 #if !defined(BODY) || LEVEL < 3
@@ -261,10 +264,10 @@ void main()
     float grazing = fifth(1.0 - min(before, 1.0));
     vec3 around = mix(groundLight * 0.5, skyLight * 1.7, smoothstep(-0.35, 0.75, reflected.y));
     // A fake environment with bright and dark walls and a highlight, for polished metal.
-#ifdef ROOM
+#if defined(ROOM) && !defined(STAIN)
     vec3 hall = reflected;
 #else
-    // As if the walls were near: what a blade reflects changes along it.
+    // As if the walls were near: what a blade or a puddle reflects changes along it.
     vec3 hall = reflected + at * 0.7;
 #endif
     float window = wave(hall.x * 4.7 + 1.0) * wave(hall.z * 3.9 + hall.y * 2.0);
@@ -274,6 +277,9 @@ void main()
     around *= 0.8 + 0.5 * window;
 #ifndef ROOM
     around += (skyLight * 1.6 + keyLight * 0.12) * (smoothstep(0.15, 0.7, window) * metal * (1.0 - rough));
+#endif
+#ifdef STAIN
+    around += (skyLight * 0.2 + keyLight * 0.05) * (smoothstep(0.1, 0.9, window) * oily(rough));
 #endif
     around += keyLight * sun * 0.3 * power(max(dot(reflected, keyFrom), 0.0), mix(24.0, 2.0, rough));
     for (int i = 0; i < lampCount; i++)
