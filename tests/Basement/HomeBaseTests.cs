@@ -215,7 +215,7 @@ public sealed class HomeBaseTests
         (Profile.userCoin, BattleBase.rewardGold, Profile.userGem) = (coins, found, gems);
         BattleBase.rewardItems.Add(Sword);
         BattleBase.rewardItemStars[Sword] = 4;
-        BattleBase.instance!.missionAdsRewardIndex = 0; // After a victory only an ad would unlock it.
+        BattleBase.missionAdsRewardIndex = 0; // After a victory only an ad would unlock it.
         PaidReturn.ReturnToBasementButton();
         session.Press("Confirm");
         session.Until(static () => MapManager.Scene == MapManager.Basement);

@@ -136,7 +136,7 @@ public sealed class MissionExitTests
         foreach (var found in new[] { [11105], tokens })
         {
             BattleBase.rewardItems.AddRange(found);
-            BattleBase.instance!.missionAdsRewardIndex = 0; // After a victory only an ad would unlock it.
+            BattleBase.missionAdsRewardIndex = 0; // After a victory only an ad would unlock it.
             session.Die();
             BattleManager.instance!.DropCoin(5, Session.Player.Owner.Position, 1, 1);
             session.TryAgain();

@@ -161,7 +161,7 @@ public abstract partial class BattleBase
         UISpeechManager.instance?.ShowExitButton(false);
         if (_finishedMissionAction is not { } leave)
             return;
-        _finishedMissionAction = null;
+        (_finishedMissionAction, noted) = (null, default);
         UISpeechManager.instance?.ClearLastTopInstruction();
         InterfaceManager.instance?.ShowStatus(true);
         CollectAll();
@@ -172,9 +172,31 @@ public abstract partial class BattleBase
     protected static void CollectAll()
     {
         CollectFinds();
-        foreach (var drop in Battle.dropItems.Where(static drop => drop is { IsDestroyed: false, isPicked: false }).ToArray())
+        foreach (var drop in LyingItems.ToArray())
             drop.PickUp();
     }
+
+    /// <summary>Does something for which all counts as collected that <see cref="CollectAll"/> would.</summary>
+    private static void CountFinds(Action count)
+    {
+        var collected = rewards.Value;
+        rewards.Value = collected.Copy();
+        try
+        {
+            Battle.treasureBoxItems.ForEach(static chest => chest.AddToRewards());
+            Battle.coins.ForEach(static coin => coin.AddToRewards());
+            foreach (var drop in LyingItems)
+                drop.AddToRewards();
+            count();
+        }
+        finally
+        {
+            rewards.Value = collected;
+        }
+    }
+
+    private static IEnumerable<DropItemHandler> LyingItems =>
+        Battle.dropItems.Where(static drop => drop is { IsDestroyed: false, isPicked: false });
 
     /// <summary>Picks up what opening chests hold and the coins that lie about, for a player who leaves.</summary>
     internal static void CollectFinds()
@@ -191,7 +213,6 @@ public abstract partial class BattleBase
         if (IsWonByTheFallen)
         {
             TakeLootBack();
-            CollectAll();
             NoteWin();
         }
         else

@@ -98,7 +98,7 @@ public abstract partial class BattleBase
     public void Abort()
     {
         hasInit = onMission = false;
-        _finishedMissionAction = null;
+        (_finishedMissionAction, noted) = (null, default);
         StopRoutines();
         Tween.Cancel(this);
         Tween.Cancel(Owner);

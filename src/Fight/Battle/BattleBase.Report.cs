@@ -96,10 +96,12 @@ public abstract partial class BattleBase
     }
 
     /// <summary>
-    /// Writes down what the mission pays if the player leaves now, so that neither a crash nor a power cut takes it. A mode that ends with a
-    /// cut-scene calls it before that.
+    /// Writes down what the mission pays if the player leaves now, so that neither a crash nor a power cut takes it. What lies about counts
+    /// and goes on lying there. A mode that ends with a cut-scene calls it before that.
     /// </summary>
-    protected void NoteWin()
+    protected void NoteWin() => CountFinds(WriteWin);
+
+    private void WriteWin()
     {
         if (PendingWin is not { } win)
             return;
@@ -108,11 +110,16 @@ public abstract partial class BattleBase
         SaveDataManager.SaveInBackground();
     }
 
-    /// <summary>Notes what the player still finds after a win.</summary>
+    /// <summary>Notes what the player still finds after a win, until he leaves.</summary>
     private void NoteFinds()
     {
-        if (_finishedMissionAction != null && noted != Worth)
-            NoteWin();
+        if (noted == default)
+            return;
+        CountFinds(() =>
+        {
+            if (noted != Worth)
+                WriteWin();
+        });
     }
 
     private void ReportContract()

@@ -39,6 +39,13 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
     /// <summary>The stars of the items picked up that have any, by id.</summary>
     public static Dictionary<int, int> rewardItemStars => rewards.Value.Stars;
 
+    /// <summary>The index among them of the item that a rewarded ad unlocks; -1 for none.</summary>
+    public static int missionAdsRewardIndex
+    {
+        get => rewards.Value.HeldItem;
+        set => rewards.Value.HeldItem = value;
+    }
+
     /// <summary>The enemies defeated in the mission, without bosses.</summary>
     public static int killedEnemyInThisMission
     {
@@ -76,8 +83,10 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
     /// <summary>Whether the item that a rewarded ad unlocks has dropped.</summary>
     public bool droppedMissionAdc { get; set; }
 
-    /// <summary>That item's index in the reward list; -1 for none.</summary>
-    public int missionAdsRewardIndex { get; set; } = -1;
+    /// <summary>Adds an item to what was picked up.</summary>
+    /// <param name="isHeld">Whether only a rewarded ad unlocks it after the mission.</param>
+    internal static void AddRewardItem(int itemId, int level, int stars = 0, bool isHeld = false) =>
+        rewards.Value.Add(itemId, level, stars, isHeld);
 
     /// <summary>Forgets the coins, items, experience and kills of the last mission.</summary>
     public static void ClearRewards() => rewards.Value = new CollectedRewards();

@@ -15,6 +15,9 @@ public sealed partial class BattleManager
     /// <summary>The items that lie on the floor.</summary>
     public List<DropItemHandler> dropItems { get; } = [];
 
+    /// <summary>The coins that lie on the floor.</summary>
+    public List<CollectItemHandler> coins { get; } = [];
+
     /// <summary>Scatters coins that share an amount, each worth at least one.</summary>
     public void DropCoin(float in_coin, Vector3 in_position, float in_dropAreaRange, int in_numberOfCoins)
     {

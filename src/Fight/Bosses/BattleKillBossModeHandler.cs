@@ -60,11 +60,14 @@ public sealed class BattleKillBossModeHandler : BattleBase
     /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
+        if (!bossGameArea.isWin)
+            return;
+        if (!IsWon)
+            NoteWin();
         // The ending must not play behind the pause menu or its dialogs.
-        if (!bossGameArea.isWin || Battle.isPauseBattle && PageStack.Top != null)
+        if (Battle.isPauseBattle && PageStack.Top != null)
             return;
         onMission = false;
-        NoteWin();
         foreach (var enemy in LivingEnemies.Where(static enemy => enemy.roleType != RoleType.Enemy_Boss).ToArray())
             Dismiss(enemy);
         RunPostBossStory();

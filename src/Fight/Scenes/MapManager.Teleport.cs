@@ -133,6 +133,7 @@ public static partial class MapManager
         battle.breakableItems.Clear();
         battle.treasureBoxItems.Clear();
         battle.dropItems.Clear();
+        battle.coins.Clear();
         if (battle.player?.characterJoystickHandler is not { } controls)
             return;
         controls.onInput = controls.onSprint = false;

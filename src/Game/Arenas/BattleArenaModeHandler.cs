@@ -76,16 +76,20 @@ public class BattleArenaModeHandler(Arena arena) : BattleBase
     /// <inheritdoc/>
     public override void WinNow() => Win();
 
-    /// <summary>The last fighter has fallen.</summary>
-    protected virtual void Win() => FinishedMission();
-
-    /// <summary>An arena that no contract led to pays nothing.</summary>
-    protected override void ReportMission()
+    /// <summary>The last fighter has fallen. An arena that no contract led to pays nothing, and only counts for the goals.</summary>
+    protected virtual void Win()
     {
-        MissionGoals.CountWin(SaveDataManager.GetProfile());
-        MissionGoals.CountFight(SaveDataManager.GetProfile());
-        Battle.GiveUpMission();
+        if (!isFinishedMission && !MissionRules.IsContract(Battle.missionId))
+        {
+            MissionGoals.CountWin(SaveDataManager.GetProfile());
+            MissionGoals.CountFight(SaveDataManager.GetProfile());
+            SaveDataManager.SaveInBackground();
+        }
+        FinishedMission();
     }
+
+    /// <inheritdoc/>
+    protected override void ReportMission() => Battle.GiveUpMission();
 
     /// <summary>Puts the player back at the gate and brings the next fighters in.</summary>
     protected virtual void StartRound()

@@ -11,7 +11,7 @@ public sealed class FindsPage : DialogPage
     {
         var drops = BattleBase.rewardItems.Select(Find).ToArray();
         var finds = LootStacks.Of(drops.OfType<GameItem>()).ToArray();
-        var locked = drops.ElementAtOrDefault(BattleBase.instance?.missionAdsRewardIndex ?? -1);
+        var locked = drops.ElementAtOrDefault(BattleBase.missionAdsRewardIndex);
         Content =
             finds.Length == 0
                 ? [new Note(BasementTexts.NoLoot, Style.Body) { Align = Align.Centre }]
@@ -22,7 +22,7 @@ public sealed class FindsPage : DialogPage
     private static void Sample()
     {
         BattleBase.rewardItems.AddRange([8101, 8101, 8006, 7801, 11105]);
-        BattleBase.instance!.missionAdsRewardIndex = BattleBase.rewardItems.Count - 1;
+        BattleBase.missionAdsRewardIndex = BattleBase.rewardItems.Count - 1;
         new FindsPage().Open();
     }
 

@@ -28,7 +28,7 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
                 (MapMissionHelper.CreateQuestCounterMission(mission.objective3), UIMissionObjectiveInGame.IsMet(2)),
             ]
         );
-        screen.FillLoot(result.Coins, result.Experience, result.Loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
+        screen.FillLoot(result.Coins, result.Experience, result.Loot, BattleBase.missionAdsRewardIndex);
         screen.QueueDialogs(result.StarReward);
         if (result.IsFirstWin && TowerProgress.After(mission) == null)
             screen.CelebrateTop(mission);

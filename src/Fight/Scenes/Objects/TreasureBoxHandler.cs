@@ -17,6 +17,7 @@ public sealed class TreasureBoxHandler : Interactable
 
     private List<GameItem> cacheUnlock = [];
     private bool hasUntakenLoot;
+    private LootItem? item;
 
     public BoxStatus status { get; private set; }
 
@@ -33,6 +34,12 @@ public sealed class TreasureBoxHandler : Interactable
 
     /// <summary>Its moving lid.</summary>
     public Animator animatorHandler => field ??= Get<Animator>()!;
+
+    /// <summary>What one of the coins is worth that it may be full of.</summary>
+    private static int CoinWorth =>
+        BattleManager.instance is { } battle
+            ? Math.Max(1, (int)FormulaUtils.GetCoinByFloorOnly(battle.missionAreaType, battle.PayingFloor, battle.Mission?.sessionId ?? 1))
+            : 0;
 
     /// <inheritdoc/>
     protected override ActionButtonMode Mode => ActionButtonMode.OpenTreasureBox;
@@ -68,7 +75,7 @@ public sealed class TreasureBoxHandler : Interactable
         if (status != BoxStatus.closed)
             return;
         Opened();
-        hasUntakenLoot = true;
+        (hasUntakenLoot, item) = (true, DrawItem());
         BattleBase.instance?.RefreshMissionProgress(QuestType.TreasureBox, 1);
         BattleManager.instance?.player?.animatorHandler?.Play(States.OpenTreasureBox);
         SoundHandler.Play("IvoSound/Door_Open_1");
@@ -94,12 +101,28 @@ public sealed class TreasureBoxHandler : Interactable
             BattleManager.instance?.player?.RegenAllHp(true);
             return;
         }
-        // An event's tokens come on top, and out in the dark zone every chest holds an item.
-        var holdsCoins =
-            BattleBase.rewardItems.Count(static id => id != EventExchange.Token.ItemId) > MostItems
-            || SeededRandom.Shared.Range(0, Odds) >= ItemOdds;
-        if (holdsCoins && !MapManager.IsDarkZoneScene || MissionLoot.treasureBoxLoot is not { } loot || !Give(loot.itemId, loot.level))
-            DropCoins();
+        if (item is { } found)
+        {
+            UIReceiveItemNotice.instance.AddNotice(
+                GameValueType.GameItem,
+                found.itemId,
+                MissionRules.NumberOfMaterial(StaticWeaponData.instance.CloneItem(found.itemId)!)
+            );
+            BattleBase.AddRewardItem(found.itemId, found.level);
+        }
+        else
+            BattleManager.instance?.DropCoin(CoinWorth * Coins, Owner.Position, 1, Coins);
+    }
+
+    /// <summary>Adds what it still holds to the mission's rewards without giving it.</summary>
+    public void AddToRewards()
+    {
+        if (!hasUntakenLoot)
+            return;
+        if (item is { } found)
+            BattleBase.AddRewardItem(found.itemId, found.level);
+        else
+            BattleBase.rewardGold += CoinWorth * Coins;
     }
 
     /// <summary>Opens a paid chest and shows its contents.</summary>
@@ -184,26 +207,21 @@ public sealed class TreasureBoxHandler : Interactable
         SaveDataManager.GetProfile().AddResultProgress(BattleResult.TotalOpenedTreasureBox, 1);
     }
 
-    private void DropCoins()
+    /// <summary>The item that it holds; null when it is full of coins.</summary>
+    private static LootItem? DrawItem()
     {
-        if (BattleManager.instance is { } battle)
-            battle.DropCoin(
-                FormulaUtils.GetCoinByFloorOnly(battle.missionAreaType, battle.PayingFloor, battle.Mission?.sessionId ?? 1) * Coins,
-                Owner.Position,
-                1,
-                Coins
-            );
-    }
-
-    /// <summary>Adds an item to the mission's rewards; false when the id is unknown.</summary>
-    private bool Give(int itemId, int level)
-    {
-        if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
-            return false;
-        UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, itemId, MissionRules.NumberOfMaterial(item));
-        BattleBase.rewardItems.Add(itemId);
-        BattleBase.rewardItemLevels.Add(level);
-        return true;
+        // An event's tokens come on top, and out in the dark zone every chest holds an item.
+        var opening =
+            BattleManager.instance?.treasureBoxItems.Count(static chest => chest is { hasUntakenLoot: true, item: not null }) ?? 0;
+        var holdsCoins =
+            BattleBase.rewardItems.Count(static id => id != EventExchange.Token.ItemId) + opening > MostItems
+            || SeededRandom.Shared.Range(0, Odds) >= ItemOdds;
+        return
+            (!holdsCoins || MapManager.IsDarkZoneScene)
+            && MissionLoot.treasureBoxLoot is { } loot
+            && StaticWeaponData.instance.CloneItem(loot.itemId) != null
+            ? loot
+            : null;
     }
 
     private void Glow(float pulse, Colour colour)

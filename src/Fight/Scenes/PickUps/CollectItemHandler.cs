@@ -26,9 +26,8 @@ public sealed class CollectItemHandler : Behaviour
     /// <summary>Collects all coins of the room at once, because the player is leaving it.</summary>
     public static void CollectAllCoins()
     {
-        foreach (var pickup in World.Current.Roots.SelectMany(static root => root.AllBelow<CollectItemHandler>()).ToArray())
-            if (pickup.type == CollectItemType.Coin)
-                pickup.Collect();
+        foreach (var pickup in BattleManager.instance?.coins.ToArray() ?? [])
+            pickup.Collect();
     }
 
     /// <inheritdoc/>
@@ -43,8 +42,20 @@ public sealed class CollectItemHandler : Behaviour
                 Centre = new(0, 0.5f, 0),
             }
         );
-        if (type == CollectItemType.Coin)
-            Tween.Delay(Owner, AutoCollectDelay, CollectInView);
+        if (type != CollectItemType.Coin)
+            return;
+        BattleManager.instance?.coins.Add(this);
+        Tween.Delay(Owner, AutoCollectDelay, CollectInView);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDestroy() => BattleManager.instance?.coins.Remove(this);
+
+    /// <summary>Adds coins to the mission's rewards without taking them.</summary>
+    public void AddToRewards()
+    {
+        if (!_hasCollect)
+            BattleBase.rewardGold += coin;
     }
 
     /// <summary>Takes the coins as soon as no cut-scene leaves them out.</summary>
@@ -127,8 +138,8 @@ public sealed class CollectItemHandler : Behaviour
     {
         if (_hasCollect || BattleBase.instance == null)
             return;
+        AddToRewards();
         _hasCollect = true;
-        BattleBase.rewardGold += coin;
         RewardItemController.Send(Owner.Position, GameValueType.Coin, coin, FlightTime);
     }
 }

@@ -52,6 +52,9 @@ public sealed class DropItemHandler : Interactable
     /// <inheritdoc/>
     protected override void Use(SceneObject player) => PickUp();
 
+    /// <summary>Adds the item to the mission's rewards without picking it up.</summary>
+    public void AddToRewards() => BattleBase.AddRewardItem(gameItem.itemId, gameItem.itemMainLevel, gameItem.quality, isLock);
+
     /// <summary>Adds the item to the mission's rewards, which are paid at its end.</summary>
     public void PickUp()
     {
@@ -67,18 +70,8 @@ public sealed class DropItemHandler : Interactable
                 FirstPistol.Give(gameItem);
             InterfaceManager.instance?.OpenPickupWeaponStage();
         }
-        else if (BattleBase.instance is { } mission)
-        {
-            if (isLock)
-                mission.missionAdsRewardIndex = BattleBase.rewardItems.Count;
-            BattleBase.rewardItems.Add(gameItem.itemId);
-            BattleBase.rewardItemLevels.Add(gameItem.itemMainLevel);
-            if (gameItem.quality > 0)
-                BattleBase.rewardItemStars[gameItem.itemId] = Math.Max(
-                    gameItem.quality,
-                    BattleBase.rewardItemStars.GetValueOrDefault(gameItem.itemId)
-                );
-        }
+        else if (BattleBase.instance != null)
+            AddToRewards();
         isPicked = true;
         UIReceiveItemNotice.instance.AddNotice(
             GameValueType.GameItem,
