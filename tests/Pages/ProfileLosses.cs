@@ -13,6 +13,7 @@ internal static class ProfileLosses
         // A quest that is done.
         nameof(UserProfile.masterQuestMap),
         nameof(UserProfile.hasAskedReview),
+        nameof(UserProfile.offerMarks),
         nameof(UserProfile.followerData),
         nameof(UserProfile.hasNewItemNotShow),
         $"{DailyLoginManager.OfferedSetting}",

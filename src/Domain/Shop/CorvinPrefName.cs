@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The preferences that hold when each training pack was last bought.</summary>
+/// <summary>The marks that hold when each training pack was last bought.</summary>
 public static class CorvinPrefName
 {
     private const int FirstTrainingPack = 13021;

@@ -1,16 +1,16 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The windows of the timed offers: one day for a set of gear, seven for the three first packs. They are kept per player and device.</summary>
+/// <summary>The windows of the timed offers: one day for a set of gear, seven for the three first packs. They are kept per player.</summary>
 public static class CorvinUIScript
 {
     private const int Offers = 8,
         FirstShopDays = 7;
 
     /// <summary>Whether the special offer's window was ever opened.</summary>
-    public static bool HadSpecialShop => Store.Has(SpecialShopTimeKey);
+    public static bool HadSpecialShop => OfferMarks.Has(SpecialShopTimeKey);
 
     /// <summary>Whether the first packs' window was ever opened.</summary>
-    public static bool HadFirstShop => Store.Has(FirstShopTimeKey);
+    public static bool HadFirstShop => OfferMarks.Has(FirstShopTimeKey);
 
     /// <summary>How long the special offer is still on sale; not positive when it isn't.</summary>
     public static TimeSpan SpecialShopLeft => StoredDate.Read(SpecialShopTimeKey, Clock.UtcNow.AddDays(1)) - Clock.UtcNow;
@@ -27,8 +27,6 @@ public static class CorvinUIScript
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
-    private static Preferences Store => World.Current.Preferences;
-
     private static string SpecialShopTimeKey => KeyOf("SpecialShopTimeKey");
 
     private static string SpecialShopIdKey => KeyOf("SpecialShopIDKey");
@@ -39,7 +37,7 @@ public static class CorvinUIScript
     public static string KeyOf(string prefix) => $"{prefix}{Profile.userGameID}";
 
     /// <summary>The special offer on sale, from 1 to 8.</summary>
-    public static int GetSpecialShopCustId() => Math.Clamp(Store.GetInt(SpecialShopIdKey), 1, Offers);
+    public static int GetSpecialShopCustId() => Math.Clamp(OfferMarks.GetInt(SpecialShopIdKey), 1, Offers);
 
     /// <summary>Whether a player has bought a special offer.</summary>
     public static bool HasBought(UserProfile profile, int offer) =>
@@ -50,15 +48,15 @@ public static class CorvinUIScript
     {
         if (SpecialShopLeft > TimeSpan.Zero || Candidates is not [_, ..] candidates)
             return;
-        Store.Set(SpecialShopIdKey, candidates[SeededRandom.Shared.Range(0, candidates.Count)]);
+        OfferMarks.Set(SpecialShopIdKey, candidates[SeededRandom.Shared.Range(0, candidates.Count)]);
         StoredDate.Write(SpecialShopTimeKey, Clock.UtcNow.AddDays(1));
     }
 
     /// <summary>Lets a new special offer begin.</summary>
-    public static void ForgetSpecialShop() => Store.Delete(SpecialShopTimeKey);
+    public static void ForgetSpecialShop() => OfferMarks.Delete(SpecialShopTimeKey);
 
     /// <summary>Lets the first-shop offer begin again.</summary>
-    public static void ForgetFirstShop() => Store.Delete(FirstShopTimeKey);
+    public static void ForgetFirstShop() => OfferMarks.Delete(FirstShopTimeKey);
 
     /// <summary>Puts the first packs on sale, once.</summary>
     public static void OpenFirstShop()

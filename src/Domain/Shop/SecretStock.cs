@@ -18,30 +18,24 @@ public static class SecretStock
     private static readonly WorldLocal<State> state = new(static () => new State());
 
     /// <summary>The seed of the stock.</summary>
-    public static int currentSeed => Store.GetInt(SeedKey);
+    public static int currentSeed => OfferMarks.GetInt(SeedKey);
 
     /// <summary>One bit for each slot that is sold out.</summary>
     public static int soldOut
     {
-        get => Store.GetInt(SoldOutKey);
-        set
-        {
-            Store.Set(SoldOutKey, value);
-            Store.Flush();
-        }
+        get => OfferMarks.GetInt(SoldOutKey);
+        set => OfferMarks.Set(SoldOutKey, value);
     }
 
     /// <summary>How long he still stays; negative once he has left.</summary>
     public static TimeSpan TimeLeft =>
         TimeSpan.FromTicks(
-            (long.TryParse(Store.GetText(StartKey), CultureInfo.InvariantCulture, out var start) ? start : 0)
+            (long.TryParse(OfferMarks.GetText(StartKey), CultureInfo.InvariantCulture, out var start) ? start : 0)
                 - ClientFunction.ServerTime.Ticks
         ) + stay;
 
     /// <summary>Whether he is here. A clock that was set back before his arrival sends him away.</summary>
     public static bool IsHere => TimeLeft is var left && left >= TimeSpan.Zero && left <= stay;
-
-    private static Preferences Store => World.Current.Preferences;
 
     /// <summary>Doubles the chance of his next visit.</summary>
     public static void NoteMissionEnd() => state.Value.IsMissionEnd = true;
@@ -62,8 +56,8 @@ public static class SecretStock
     /// <summary>Starts a visit with a new stock.</summary>
     public static void RefreshSeedAndSold()
     {
-        Store.Set(StartKey, ClientFunction.ServerTime.Ticks.ToString(CultureInfo.InvariantCulture));
-        Store.Set(SeedKey, state.Value.Chance.Next(99999));
+        OfferMarks.Set(StartKey, ClientFunction.ServerTime.Ticks.ToString(CultureInfo.InvariantCulture));
+        OfferMarks.Set(SeedKey, state.Value.Chance.Next(99999));
         soldOut = 0;
     }
 

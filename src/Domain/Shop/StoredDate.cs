@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GreyBastion.Domain;
 
-/// <summary>Dates in the device's preferences, stored as the decimal text of an OLE automation date.</summary>
+/// <summary>Dates among the <see cref="OfferMarks"/>, stored as the decimal text of an OLE automation date.</summary>
 public static class StoredDate
 {
     private const double LastDay = 2_900_000;
@@ -10,7 +10,7 @@ public static class StoredDate
     /// <summary>A stored date; a missing or unreadable one lies in 1899.</summary>
     public static DateTime Read(string key) =>
         DateTime.FromOADate(
-            double.TryParse(World.Current.Preferences.GetText(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var days)
+            double.TryParse(OfferMarks.GetText(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var days)
             && days is > 0 and < LastDay
                 ? days
                 : 0
@@ -25,10 +25,6 @@ public static class StoredDate
         return latest;
     }
 
-    /// <summary>Stores a date at once.</summary>
-    public static void Write(string key, DateTime date)
-    {
-        World.Current.Preferences.Set(key, date.ToOADate().ToString(CultureInfo.InvariantCulture));
-        World.Current.Preferences.Flush();
-    }
+    /// <summary>Stores a date.</summary>
+    public static void Write(string key, DateTime date) => OfferMarks.Set(key, date.ToOADate().ToString(CultureInfo.InvariantCulture));
 }

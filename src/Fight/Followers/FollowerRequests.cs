@@ -6,7 +6,15 @@ public static class FollowerRequests
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     /// <summary>Sends a visit's changes. Its items stay in the bag until the reply is there.</summary>
-    public static void SendUpgrade(SendFollowerData changes) => MessageManager.GetData(ActionType.UpgradeFollower, changes);
+    public static void SendUpgrade(SendFollowerData changes) =>
+        MessageManager.GetData(ActionType.UpgradeFollower, changes, static _ => Profile.followerVisit = new());
+
+    /// <summary>Sends the changes of a visit that the last game ended before it could.</summary>
+    public static void SendUnsent()
+    {
+        if (Profile.followerVisit is var visit && (visit.data.Count > 0 || visit.usingFollower.Any(static id => id > 0)))
+            SendUpgrade(visit);
+    }
 
     /// <summary>Recruits a follower for gems.</summary>
     public static void SendUnlock(int followerId, Action<bool> onEnd) =>

@@ -46,10 +46,15 @@ public sealed class FollowerVisit : Behaviour
             given.int2++;
         else
             items.Add(new() { int1 = itemId, int2 = 1 });
+        Keep();
     }
 
     /// <summary>Puts a follower into a slot.</summary>
-    public void Choose(int slot, int followerId) => Profile.followerUsings[slot] = sendServerItem.usingFollower[slot] = followerId;
+    public void Choose(int slot, int followerId)
+    {
+        Profile.followerUsings[slot] = sendServerItem.usingFollower[slot] = followerId;
+        Keep();
+    }
 
     /// <summary>Lets a follower wear an owned style.</summary>
     public void ConfirmChangeStyle(int followerId, int styleId)
@@ -58,6 +63,7 @@ public sealed class FollowerVisit : Behaviour
             return;
         var styles = ChangesOf(followerId).changeStyle;
         (styles[followerId], styles[StaticFollowerStyleData.styleData[styleId].itemType]) = (0, styleId);
+        Keep();
     }
 
     /// <summary>Sends the changes, once.</summary>
@@ -75,6 +81,13 @@ public sealed class FollowerVisit : Behaviour
             return;
         Send();
         SaveDataManager.SaveNow();
+    }
+
+    /// <summary>Saves the changes so far. If the game ends before they are sent, the next start sends them.</summary>
+    private void Keep()
+    {
+        Profile.followerVisit = sendServerItem;
+        SaveDataManager.SaveUserProfile_Locally();
     }
 
     private SubFollowerUpgradeData ChangesOf(int followerId)

@@ -46,6 +46,7 @@ public sealed class GameStartUpManager : Behaviour
         var isInvasionLost = profile.defencedInv == Invasions.Started && profile.unpaidWin.survivors == 0;
         RunDueResets();
         GameMissionManager.PayUnpaidWin();
+        FollowerRequests.SendUnsent();
         if (isInvasionLost)
             MessageManager.GetData(ActionType.InvasionBasementEnd, new IntD123());
     }

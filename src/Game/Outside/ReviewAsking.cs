@@ -52,6 +52,7 @@ public sealed class ReviewAsking : DialogPage
             return;
         ServerCommon.SetUserSetting(SaveDataManager.GetProfile(), PaidSetting, 1);
         ServerCommon.AddGem(RewardGems);
+        SaveDataManager.SaveUserProfile_Locally();
         RewardDisplay.Show(Rewards.Of(StaticWeaponData.GEM_ITEMID, RewardGems));
     }
 

@@ -100,6 +100,12 @@ public sealed partial class UserProfile : AbstractContent
 
     public UnpaidWin unpaidWin = new();
 
+    /// <summary>What the player has changed on the open follower page; empty once it is charged.</summary>
+    public SendFollowerData followerVisit = new();
+
+    /// <summary>Read and written by <see cref="OfferMarks"/>.</summary>
+    public Dictionary<string, string> offerMarks = [];
+
     /// <summary>The best score of each cleared mission; a key means it was cleared.</summary>
     public Dictionary<int, int> userMissionData = [];
 

@@ -20,6 +20,9 @@ public sealed class SaveDataManager : Behaviour
     /// <summary>Whether there is a save file.</summary>
     public static bool HasSavedGame => ProfileFile.Exists(Current.Slot) || IsUnwritten;
 
+    /// <summary>Whether the profile is a remote server's.</summary>
+    public static bool IsForServer => Current.Slot != null;
+
     /// <summary>Set during a mission, so that quitting doesn't save.</summary>
     public static bool Global_Save_Lock_Use_Carefully
     {
