@@ -55,7 +55,7 @@ public sealed class BackBtnScript : Behaviour
     }
 
     /// <summary>Asks whether to end the game.</summary>
-    public static void AskToQuit() => UIMessageManager.MakeYesNoBox(AccountTexts.QuitQuestion, "", PressCost.Loss, World.Current.Quit);
+    public static void AskToQuit() => UIMessageManager.MakeYesNoBox(AccountTexts.QuitQuestion, "", PressCost.Loss, GameEnd.Quit);
 
     /// <inheritdoc/>
     protected override void OnCreate() => instance = this;

@@ -188,6 +188,7 @@ public sealed class SaveTests : IDisposable
                 SaveDataManager.UseSlot(1);
                 SaveDataManager.LoadUserProfile_Locally();
                 Assert.NotEqual(777, SaveDataManager.GetProfile().userGem);
+                Assert.False(SaveDataManager.SaveAll());
                 SaveDataManager.UseSlot(null);
             }
             SaveDataManager.LoadUserProfile_Locally();

@@ -7,6 +7,9 @@ public sealed class UserFiles(string? folder)
 {
     private readonly Dictionary<string, byte[]> memory = [];
 
+    /// <summary>Why the last write failed; null when it didn't.</summary>
+    public Exception? Problem { get; private set; }
+
     /// <summary>The usual folder for this user on this system. It is created with the first file, if it can be.</summary>
     public static string DefaultFolder(string title) =>
         Path.Combine(
@@ -58,10 +61,12 @@ public sealed class UserFiles(string? folder)
                 File.Replace(fresh, PathOf(name), PathOf(backup));
             else
                 File.Move(fresh, PathOf(name), overwrite: true);
+            Problem = null;
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            Problem = error;
             Debug.LogError(error.Message);
             return false;
         }

@@ -90,11 +90,7 @@ public sealed class GameStartUpManager : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnQuit()
-    {
-        if (StaticHelper.HasWarrior && !SaveDataManager.Global_Save_Lock_Use_Carefully && SaveDataManager.GetProfile().userIntroStep > 2)
-            SaveDataManager.SaveNow();
-    }
+    protected override void OnQuit() => SaveDataManager.SaveAll();
 
     private static IEnumerator<Wait> ResumeAfterFocusChange()
     {

@@ -77,7 +77,7 @@ public sealed class UILoginPage : ScenePage
                                 Height = 46,
                                 Clicked = static () => HubButtons.Find(HubSlot.Settings)?.Open(),
                             },
-                            new TextButton(HudTexts.QuitGame, Icons.Cross) { Height = 46, Clicked = World.Current.Quit },
+                            new TextButton(HudTexts.QuitGame, Icons.Cross) { Height = 46, Clicked = GameEnd.Quit },
                         ],
                     },
                     loadingPart = new Column(10)

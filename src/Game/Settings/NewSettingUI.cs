@@ -147,20 +147,20 @@ public sealed class NewSettingUI : FullPage
     private void SkipStreet() => UIMessageManager.MakeYesNoBox(StreetTexts.SkipQuestion, "", PressCost.Loss, StartBackToBasement);
 
     private static void AskToQuitMission() =>
-        UIMessageManager.MakeYesNoBox(WhatIsLost, AccountTexts.QuitQuestion, PressCost.Loss, World.Current.Quit);
+        UIMessageManager.MakeYesNoBox(WhatIsLost, AccountTexts.QuitQuestion, PressCost.Loss, GameEnd.Quit);
 
-    /// <summary>Asks the same when the window is closed, if that would lose a mission.</summary>
+    /// <summary>Asks the same when the window is closed, if that would lose a mission, or progress that can't be saved.</summary>
     internal static bool AskToClose()
     {
         if (MapManager.onLoading)
         {
-            if (MapManager.currentGameExit is null or { roomId: MapManager.Basement })
+            if (MapManager.currentGameExit is null or { roomId: MapManager.Basement } && SaveDataManager.SaveAll())
                 return false;
             BattleManager.instance!.StartRoutine(CloseOnArrival());
             return true;
         }
         if (WhatIsLost.IsEmpty)
-            return false;
+            return GameEnd.AskIfUnsaved();
         AskToQuitMission();
         return true;
     }

@@ -34,13 +34,13 @@ public static class RequestNotices
     }
 
     [ServerEventHandler(ServerEvents.AccountMaintenance)]
-    private static void OnAccountMaintenance() => ShowForced(RequestTexts.AccountMaintenance, World.Current.Quit);
+    private static void OnAccountMaintenance() => ShowForced(RequestTexts.AccountMaintenance, GameEnd.Quit);
 
     [ServerEventHandler(ServerEvents.Maintenance)]
-    private static void OnMaintenanceAcknowledge() => ShowForced(RequestTexts.ServerMaintenance, World.Current.Quit);
+    private static void OnMaintenanceAcknowledge() => ShowForced(RequestTexts.ServerMaintenance, GameEnd.Quit);
 
     [ServerEventHandler(ServerEvents.DuplicateLogin)]
-    private static void OnDuplicateLogin() => ShowForced(RequestTexts.DuplicateLogin, World.Current.Quit);
+    private static void OnDuplicateLogin() => ShowForced(RequestTexts.DuplicateLogin, GameEnd.Quit);
 
     [ServerEventHandler(ServerEvents.AdminMessage)]
     private static void OnAdminMessage(CommonClassD1 message)

@@ -12,6 +12,9 @@ public sealed class SaveDataManager : Behaviour
         LongestDelay = 3,
         RetryDelay = 10;
 
+    /// <summary>A player who leaves before he has passed this step of the intro has nothing to save.</summary>
+    private const int FirstSavedStep = 2;
+
     private static readonly WorldLocal<State> state = new(static () => new State());
 
     /// <summary>Whether a profile was loaded, created or received.</summary>
@@ -97,6 +100,19 @@ public sealed class SaveDataManager : Behaviour
     {
         BeginWrite();
         EndWrite();
+    }
+
+    /// <summary>Writes all progress and waits for the disk, for a player who leaves. What fails is tried once more.</summary>
+    /// <returns>False when something could not be written.</returns>
+    public static bool SaveAll()
+    {
+        if (HasProfile && StaticHelper.HasWarrior && !Global_Save_Lock_Use_Carefully && GetProfile().userIntroStep > FirstSavedStep)
+            SaveUserProfile_Locally();
+        FinishWrites();
+        if (Current.HasFailed)
+            FinishWrites();
+        WriteLeft();
+        return (!IsUnwritten || Current.IsFileProtected) && Current.Left.Values.All(static left => left.IsFileProtected);
     }
 
     /// <summary>

@@ -13,4 +13,11 @@ public static class SaveTexts
     public const int HubBroken = 5043003;
     public const int Lost = 5043004;
     public const int NewGame = 5043005;
+    public const int NotSaved = 5043006;
+    public const int DiskFull = 5043007;
+    public const int FolderLocked = 5043008;
+    public const int OtherProblem = 5043009;
+    public const int KeepPlaying = 5043010;
+    public const int QuitUnsaved = 5043011;
+    public const int TryAgain = 5043012;
 }

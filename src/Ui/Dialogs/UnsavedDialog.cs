@@ -1,0 +1,39 @@
+namespace GreyBastion.Ui;
+
+/// <summary>Tells a player who ends the game that the last minutes can't be saved, and why. He can mend that and try again.</summary>
+public sealed class UnsavedDialog : PromptDialog
+{
+    /// <summary>The error numbers of a full disk, a used-up quota and a read-only disk: on Linux and macOS, then on Windows.</summary>
+    private static readonly int[] fullDisk = [28, 69, 122, unchecked((int)0x80070070), unchecked((int)0x80070027)],
+        readOnlyDisk = [30, unchecked((int)0x80070013)];
+
+    /// <summary>The question after a write has failed.</summary>
+    public UnsavedDialog(Exception? problem)
+        : base(SaveTexts.NotSaved, Explain(problem))
+    {
+        (SurvivesScenes, PausesBattle) = (true, true);
+        Buttons =
+        [
+            CancelButton(SaveTexts.KeepPlaying),
+            new TextButton(SaveTexts.QuitUnsaved)
+            {
+                IsCostly = true,
+                Colour = Style.Error * 0.5f,
+                Clicked = () => Answer(World.Current.Quit),
+            },
+            ConfirmButton(SaveTexts.TryAgain, GameEnd.Quit, PressCost.Nothing),
+        ];
+    }
+
+    [PageSample]
+    private static void Sample() => new UnsavedDialog(new IOException("", fullDisk[0])).Open();
+
+    private static Text Explain(Exception? problem) =>
+        problem switch
+        {
+            IOException when fullDisk.Contains(problem.HResult) => SaveTexts.DiskFull,
+            UnauthorizedAccessException => SaveTexts.FolderLocked,
+            IOException when readOnlyDisk.Contains(problem.HResult) => SaveTexts.FolderLocked,
+            _ => GameLanguageManager.Format(SaveTexts.OtherProblem, ("<REASON>", problem?.Message ?? "")),
+        };
+}
