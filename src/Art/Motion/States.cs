@@ -62,7 +62,8 @@ public static class States
         Idle_Hold = new(),
         Idle_Pause = new(),
         ClimbLadder = new(),
-        ClimbOverBus = new();
+        ClimbOverBus = new(),
+        ReachOut = new();
 
     // Of armed humans.
     public static readonly StateKey CounterAttack_Stance = new();

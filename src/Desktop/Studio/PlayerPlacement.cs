@@ -20,7 +20,7 @@ internal static class PlayerPlacement
     public static void MoveTo(DetectorHandler player, string place)
     {
         var numbers = place.Split(',').Select(int.Parse).ToArray();
-        Place(player, new(numbers[0], 0, numbers[1]), numbers[2]);
+        PlayerRoot.Place(player, new(numbers[0], 0, numbers[1]), numbers[2]);
     }
 
     /// <summary>Puts the player in front of the first object of the room whose name contains a word.</summary>
@@ -41,27 +41,27 @@ internal static class PlayerPlacement
             return;
         }
         var place = OnFloor((found.Position + found.Forward * metres) with { Y = 0 });
-        Place(player, place, Angles.Of(found.Position - place));
+        PlayerRoot.Place(player, place, Angles.Of(found.Position - place));
     }
 
     /// <summary>Puts the player with the back to a long wall of the mission's room.</summary>
     public static void StandAtWall(DetectorHandler player, int index)
     {
         var wall = LongWall(index);
-        Place(player, OnFloor((wall.From + wall.To) / 2 + wall.Inward * WallGap), wall.Heading);
+        PlayerRoot.Place(player, OnFloor((wall.From + wall.To) / 2 + wall.Inward * WallGap), wall.Heading);
     }
 
     /// <summary>Puts the player with the back to the corner at the start of a long wall.</summary>
     public static void StandInCorner(DetectorHandler player, int index)
     {
         var wall = LongWall(index);
-        Place(player, OnFloor(wall.From + (wall.Inward + wall.Along) * WallGap), wall.Heading - 45);
+        PlayerRoot.Place(player, OnFloor(wall.From + (wall.Inward + wall.Along) * WallGap), wall.Heading - 45);
     }
 
     public static void StandAtDoor(DetectorHandler player, int index)
     {
         var door = Plan.Doorways[index % Plan.Doorways.Count];
-        Place(player, OnFloor(door.Position + door.Inward * DoorGap), door.Heading + 180);
+        PlayerRoot.Place(player, OnFloor(door.Position + door.Inward * DoorGap), door.Heading + 180);
     }
 
     /// <summary>Puts the player where running on leads close past one side of a doorway, straight or at an angle.</summary>
@@ -74,13 +74,13 @@ internal static class PlayerPlacement
         var (side, turn) = (way % 2 * 2 - 1, way % WaysThroughDoor / 2 - 1);
         var heading = door.Heading + 180 + turn * Angle;
         var post = door.Position + Angles.Direction(door.Heading + 90) * (side * (door.Width / 2 - FromSide));
-        Place(player, OnFloor(post - Angles.Direction(heading) * Before), heading);
+        PlayerRoot.Place(player, OnFloor(post - Angles.Direction(heading) * Before), heading);
     }
 
     public static void StandAtSpot(DetectorHandler player, string name)
     {
         var spot = Enum.Parse<BasementSpot>(name);
-        Place(player, BasementStage.StandPoint(spot), BasementStage.PlaceOf(spot).Heading + 180);
+        PlayerRoot.Place(player, BasementStage.StandPoint(spot), BasementStage.PlaceOf(spot).Heading + 180);
     }
 
     /// <summary>Puts living enemies before the player, side by side.</summary>
@@ -102,7 +102,7 @@ internal static class PlayerPlacement
             return;
         }
         BattleManager.instance!.enemys.ForEach(static enemy => enemy.Owner.Destroy());
-        Place(player, door.Position - door.Forward * BossDoorGap, door.Heading);
+        PlayerRoot.Place(player, door.Position - door.Forward * BossDoorGap, door.Heading);
     }
 
     private static WallRun LongWall(int index)
@@ -112,10 +112,4 @@ internal static class PlayerPlacement
     }
 
     private static Vector3 OnFloor(Vector3 place) => World.Current.WalkMap.Nearest(place);
-
-    private static void Place(DetectorHandler player, Vector3 position, float heading)
-    {
-        (player.Owner.Position, player.Owner.Heading) = (position, heading);
-        v3rdPersonCamera.instance?.Follow(player.Owner);
-    }
 }

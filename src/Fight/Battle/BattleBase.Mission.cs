@@ -66,7 +66,6 @@ public abstract partial class BattleBase
     public void InitPlayer()
     {
         PresetStartMissionPosition();
-        Battle.player?.rigidBody?.Velocity = default;
         Battle.player?.animatorHandler?.Play(States.Idle);
     }
 
@@ -76,8 +75,7 @@ public abstract partial class BattleBase
         if (Battle.player is not { } player)
             return;
         player.teamIndex = Hostility.PlayerTeam;
-        (player.Owner.Position, player.Owner.Rotation) = (playerStartPoint.Position, playerStartPoint.Rotation);
-        v3rdPersonCamera.instance!.LookAtPlayerBehind();
+        PlayerRoot.Place(player, playerStartPoint.Position, playerStartPoint.Heading);
     }
 
     /// <summary>Whether its last enemy has fallen. A player who died just before still wins.</summary>

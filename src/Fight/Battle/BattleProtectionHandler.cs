@@ -52,5 +52,11 @@ public sealed class BattleProtectionHandler : Behaviour
                 or MultiPlayMode.Pvp_OneOnOne_Friendly
                 or MultiPlayMode.Coop_Mission;
 
-    private static void PutBack(Body body, SceneObject point) => (body.Owner.Position, body.Velocity) = (point.Position, Vector3.Zero);
+    private static void PutBack(Body body, SceneObject point)
+    {
+        if (body.Owner.Get<DetectorHandler>() is { } player && player == BattleManager.instance?.player)
+            PlayerRoot.Place(player, point.Position, point.Heading);
+        else
+            (body.Owner.Position, body.Velocity) = (point.Position, Vector3.Zero);
+    }
 }

@@ -163,12 +163,10 @@ public sealed partial class BossGameAreaManager : Behaviour
     private void PlacePlayer()
     {
         var player = Battle.player!;
-        (player.Owner.Position, player.Owner.Rotation) = (playerStartPoint.Position, playerStartPoint.Rotation);
-        player.rigidBody?.Velocity = default;
         player.StandStill();
+        PlayerRoot.Place(player, playerStartPoint.Position, playerStartPoint.Heading);
         foreach (var follower in World.Current.Roots.Select(static root => root.Get<FollowerHandler>()))
             follower?.TeleportToPlayer();
-        v3rdPersonCamera.instance?.LookAtPlayerBehind();
     }
 
     private void ShowBosses() => _bosses.ForEach(static boss => boss.Owner.IsActive = true);

@@ -127,9 +127,9 @@ public sealed class BattleBossAnimationManager : Behaviour
 
     private void PlacePlayer()
     {
-        if (BattleManager.instance?.player?.Owner is not { } player)
+        if (BattleManager.instance?.player is not { } player)
             return;
-        (player.Position, player.Heading, player.IsActive) = (playerStartPoint.Position, playerStartPoint.Heading, true);
-        v3rdPersonCamera.instance?.Follow(player);
+        player.Owner.IsActive = true;
+        PlayerRoot.Place(player, playerStartPoint.Position, playerStartPoint.Heading);
     }
 }

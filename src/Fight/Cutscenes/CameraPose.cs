@@ -59,14 +59,35 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
     /// <param name="height">How much of the person fills the picture's height, in metres; more in a narrow one.</param>
     /// <param name="aspect">The picture's width divided by its height.</param>
     /// <param name="distance">How far away the camera is; null for as far as the long lens asks for.</param>
-    public static CameraPose Portrait(Vector3 face, float heading, float height, float aspect, float? distance = null)
+    /// <param name="above">Degrees by which the camera looks down on the face.</param>
+    public static CameraPose Portrait(Vector3 face, float heading, float height, float aspect, float? distance = null, float above = 0)
     {
-        var way = Angles.Direction(heading);
+        var (way, up) = (Vector3.Transform(Vector3.UnitZ, Angles.Rotation(-above, heading, 0)), Vector3.Transform(Vector3.UnitY, Angles.Rotation(-above, heading, 0)));
         height *= MathF.Max(1, NarrowestPortrait / aspect);
-        var focus = face + Vector3.Cross(way, Vector3.UnitY) * (Aside * aspect * height) - Vector3.UnitY * (FaceAbove * height);
+        var focus = face + Vector3.Cross(way, up) * (Aside * aspect * height) - up * (FaceAbove * height);
         var away = distance ?? height / 2 / MathF.Tan(PortraitLens * MathF.PI / 360);
         var lens = MathF.Atan(height / 2 / away) * 360 / MathF.PI;
-        return new(focus + way * away + Vector3.UnitY * (LensAbove * height), focus, lens);
+        return new(focus + way * away + up * (LensAbove * height), focus, lens);
+    }
+
+    /// <summary>Somebody who lies on the floor, from above and from the side that has more room.</summary>
+    /// <param name="subject">The person.</param>
+    /// <param name="face">Where the face is.</param>
+    /// <param name="body">The direction from the head to the feet, in degrees.</param>
+    /// <param name="height">How much of the person fills the picture's height, in metres.</param>
+    /// <param name="aspect">The picture's width divided by its height.</param>
+    /// <param name="distance">How far away the camera would be in the open.</param>
+    public static CameraPose OverLying(SceneObject subject, Vector3 face, float body, float height, float aspect, float distance)
+    {
+        const float Above = 48;
+        var (start, best, mostFree) = (face + Vector3.UnitY * Clearance, 0f, -1f);
+        foreach (var side in (ReadOnlySpan<float>)[65, -65, 30, -30, 100, -100, 150, -150])
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Angles.Rotation(-Above, body + side, 0));
+            if (FindFree(start, way * distance, distance, Clearance / 2, subject) is var free && free > mostFree + 0.05f)
+                (best, mostFree) = (body + side, free);
+        }
+        return Portrait(face, best, height, aspect, distance * MathF.Max(mostFree, 0.4f), Above);
     }
 
     /// <summary>Which part of a way from a subject the camera can go.</summary>

@@ -61,13 +61,14 @@ public sealed partial class Cutscene
 
     private void UpdateCamera()
     {
+        var aside = View.Speaker.Alive() is { } speaker ? FollowSpeaker(speaker) : default;
         if (move is var (from, to, start, seconds, curve))
         {
             var pose = CameraPose.Lerp(from, to, curve(Math.Clamp((float)(Clock.Now - start) / seconds, 0, 1)));
             // The last blow may throw the dead out of the picture.
             if (to.Subject.Alive()?.Get<DetectorHandler>() is { } unit && unit.IsDead())
                 pose = pose with { Focus = pose.Focus + unit.Owner.Position - subjectAt };
-            View.Pose = pose;
+            View.Pose = pose with { Position = pose.Position + aside, Focus = pose.Focus + aside };
         }
     }
 }

@@ -9,6 +9,16 @@ public sealed partial class Cutscene
         CloseUp = 0.52f,
         ClearView = 1.7f;
 
+    /// <summary>
+    /// A speaker lies when his face isn't this far above his hips, as a part of the way between them. After he has lain down, got up or moved
+    /// by more metres than this, he is filmed anew.
+    /// </summary>
+    private const float Upright = 0.5f,
+        FarthestFollowed = 0.9f;
+
+    private (Vector3 Face, bool IsLying, bool IsClose) framed;
+    private Vector3 followed;
+
     private bool isTalking,
         isLineRead,
         isLineSmall;
@@ -42,22 +52,50 @@ public sealed partial class Cutscene
     /// <summary>Cuts to a medium shot or a close-up of a speaker, high enough to clear the talk panel.</summary>
     public void FrameSpeaker(SceneObject speaker, bool isClose)
     {
-        var body = speaker.Get<BodyNode>();
-        var size = (body?.Figure.Height ?? 1.8f) * speaker.LocalScale.Y;
-        var face = body?.Face ?? speaker.Position + Vector3.UnitY * (0.92f * size);
-        var level = (face.Y - speaker.Position.Y) / size;
-        var free = CameraPose.On(speaker, isClose ? -22 : 20, ClearView, level, level);
-        var away = free.Position - free.Focus;
-        var pose = CameraPose.Portrait(
-            face,
-            Angles.Of(away),
-            (isClose ? CloseUp : MediumShot) * size,
-            View.aniCamera.Aspect,
-            MathF.Min(away.Length(), ClearView * size)
-        );
+        var size = SizeOf(speaker);
+        var (face, trunk) = (FaceOf(speaker), TrunkOf(speaker));
+        var height = (isClose ? CloseUp : MediumShot) * size;
+        var isLying = IsLying(trunk);
+        CameraPose pose;
+        if (isLying)
+            pose = CameraPose.OverLying(speaker, face, Angles.Of(-trunk), height, View.aniCamera.Aspect, ClearView * size);
+        else
+        {
+            var level = (face.Y - speaker.Position.Y) / size;
+            var free = CameraPose.On(speaker, isClose ? -22 : 20, ClearView, level, level);
+            var away = free.Position - free.Focus;
+            pose = CameraPose.Portrait(face, Angles.Of(away), height, View.aniCamera.Aspect, MathF.Min(away.Length(), ClearView * size));
+        }
         Move(pose, pose.Closer(Drift), DriftTime);
-        View.Speaker = speaker;
+        (View.Speaker, framed, followed) = (speaker, (face, isLying, isClose), default);
     }
+
+    /// <summary>Keeps the face in the picture of somebody who still falls, rises or is pushed.</summary>
+    private Vector3 FollowSpeaker(SceneObject speaker)
+    {
+        const float Slowest = 0.03f,
+            Fastest = 0.5f;
+        var moved = FaceOf(speaker) - framed.Face;
+        if (IsLying(TrunkOf(speaker)) != framed.IsLying || moved.Length() > FarthestFollowed)
+        {
+            FrameSpeaker(speaker, framed.IsClose);
+            return default;
+        }
+        // The sway of somebody who talks isn't worth a movement of the camera.
+        var behind = moved - followed;
+        return followed += behind * Math.Clamp(behind.Length() * 2, Slowest, Fastest);
+    }
+
+    private static float SizeOf(SceneObject speaker) => (speaker.Get<BodyNode>()?.Figure.Height ?? 1.8f) * speaker.LocalScale.Y;
+
+    private static Vector3 FaceOf(SceneObject speaker) =>
+        speaker.Get<BodyNode>()?.Face ?? speaker.Position + Vector3.UnitY * (0.92f * SizeOf(speaker));
+
+    /// <summary>The way from the hips to the face.</summary>
+    private static Vector3 TrunkOf(SceneObject speaker) =>
+        speaker.Get<BodyNode>()?.Joint("Hips") is { } hips ? FaceOf(speaker) - hips.Position : Vector3.UnitY;
+
+    private static bool IsLying(Vector3 trunk) => trunk.Y < Upright * trunk.Length();
 
     /// <summary>Shows a line and waits until the player has read it.</summary>
     /// <param name="text">The line.</param>

@@ -50,8 +50,11 @@ internal static class EndingCutscenes
             yield break;
         var player = BattleManager.instance!.player!;
         var heading = Angles.Of(player.Owner.Position - place.Position);
-        player.Owner.Position = World.Current.WalkMap.Nearest(place.Position + Angles.Direction(heading) * ThanksDistance);
-        player.Owner.LookAt(place.Position);
+        PlayerRoot.PlaceFacing(
+            player,
+            World.Current.WalkMap.Nearest(place.Position + Angles.Direction(heading) * ThanksDistance),
+            place.Position
+        );
         player.bodyNode!.DisableWeapon();
         scene.Finally(player.bodyNode.EnableWeapon);
         scene.Animate(player, States.Idle);

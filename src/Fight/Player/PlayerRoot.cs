@@ -78,6 +78,22 @@ public static class PlayerRoot
         return player;
     }
 
+    /// <summary>
+    /// Puts the player somewhere else in the same scene, standing still. The view is there at once, behind him. Whoever moves him by more than
+    /// a step uses this.
+    /// </summary>
+    public static void Place(DetectorHandler player, Vector3 position, float heading)
+    {
+        (player.Owner.Position, player.Owner.Heading) = (position, heading);
+        player.rigidBody?.Velocity = default;
+        if (v3rdPersonCamera.instance is { } view && view.target == player.Owner)
+            view.Follow(player.Owner);
+    }
+
+    /// <summary>The same, facing a point.</summary>
+    public static void PlaceFacing(DetectorHandler player, Vector3 position, Vector3 point) =>
+        Place(player, position, Angles.Of(point - position));
+
     /// <summary>Takes input and physics from the player until the next <see cref="Enter"/>, for when there is no floor below.</summary>
     public static void Suspend(DetectorHandler player)
     {

@@ -72,10 +72,11 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
 
         // In the doorway the camera would have no room.
         Battle.player!.StandStill();
-        var player = Battle.player.Owner;
-        player.Position = World.Current.WalkMap.Nearest(boss.Owner.Position + boss.Owner.Forward * StartDistance);
-        player.LookAt(boss.Owner.Position);
-        v3rdPersonCamera.instance?.LookAtPlayerBehind();
+        PlayerRoot.PlaceFacing(
+            Battle.player,
+            World.Current.WalkMap.Nearest(boss.Owner.Position + boss.Owner.Forward * StartDistance),
+            boss.Owner.Position
+        );
         UISpeechManager.instance?.ClearLastTopInstruction();
         BossCutscenes.PlayEntrance([boss], story.Before is { } talk ? () => talk.Play(boss, StartBattle) : StartBattle);
     }

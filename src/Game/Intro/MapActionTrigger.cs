@@ -92,10 +92,9 @@ public sealed class MapActionTrigger : Interactable
     private void OnFinishClimb()
     {
         var player = BattleManager.instance!.player!;
-        (player.Owner.Position, player.Owner.Heading) = (Landing.Position, Landing.Heading);
         player.animatorHandler?.Play(States.Idle);
         PlayerRoot.Resume(player);
-        v3rdPersonCamera.instance?.LookAtPlayerBehind();
+        PlayerRoot.Place(player, Landing.Position, Landing.Heading);
         World.Current.WalkMap.Build(Landing.Position, Layers.Obstacles);
         Get<IntroStepReachTarget>()?.Reach();
     }

@@ -33,12 +33,9 @@ public static class SpyIntroManager
         var (safe, heading) = BasementStage.PlaceOf(BasementSpot.SafeBox);
         var vent = safe + Angles.Direction(heading + 90) * VentFromSafe + Vector3.UnitY * VentHeight;
         yield return Cutscene.FadeOut();
-        player.Owner.Position = (vent + Angles.Direction(heading) * StandDistance) with { Y = 0 };
-        player.Owner.LookAt(vent with { Y = 0 });
-        player.rigidBody?.Velocity = default;
+        PlayerRoot.Place(player, (vent + Angles.Direction(heading) * StandDistance) with { Y = 0 }, heading + 180);
         player.bodyNode!.DisableWeapon();
         scene.Finally(player.bodyNode.EnableWeapon);
-        v3rdPersonCamera.instance?.LookAtPlayerBehind();
         player.animatorHandler?.LookAt = vent;
         scene.Finally(() => player.animatorHandler?.LookAt = null);
         var view = new CameraPose(vent, player.Owner.Position + Vector3.UnitY * 1.35f, 62);

@@ -178,6 +178,7 @@ internal static class WarriorMachine
                 new(States.PowerUp, NonCombatClips.Victory) { Speed = 1.6f, Transitions = [Then(States.Idle)] },
                 new(States.ClimbLadder, NonCombatClips.Ladder),
                 new(States.ClimbOverBus, NonCombatClips.Climb) { Transitions = [Then(States.Idle)] },
+                new(States.ReachOut, NonCombatClips.ReachOut),
                 new(States.Transformer, NonCombatClips.Transformer) { Transitions = [Then(States.Idle)] },
                 new(States.FastThrowItem, ActionClips.Throw("FastThrowItem", 1)) { Speed = 1.3f, Transitions = [Then(States.Idle)] },
                 new(States.FastOnePunch, SkillClips.OnePunch("FastOnePunch", 1)) { Transitions = [Then(States.Idle)] },

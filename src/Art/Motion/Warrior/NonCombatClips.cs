@@ -16,6 +16,17 @@ internal static class NonCombatClips
         RightBlade = new(8, -32),
     };
 
+    private static Stance AlmostThere =>
+        calm with
+        {
+            HipOffset = new(0, -0.02f, 0.03f),
+            Hips = new(14, 4),
+            Chest = new(20, 8),
+            Head = new(0, 20),
+            LeftHand = Hand.At(-0.06f, -0.27f, 0.47f, 12, 70),
+            Fingers = 0.12f,
+        };
+
     public static Clip Hold { get; } = IdleClips.Breathe("Idle_Hold", calm with { Head = new(0, 10) }, HeldItem.Blade);
 
     public static Clip Pause { get; } = IdleClips.Breathe("Idle_Pause", calm, HeldItem.Blade, depth: 0);
@@ -104,6 +115,29 @@ internal static class NonCombatClips
                         LeftHand = Hand.At(-0.24f, -0.38f, 0, 35),
                     }
                 ),
+            ],
+        };
+
+    /// <summary>Slowly reaching for something at the height of the chest with the free hand, and stopping short of it.</summary>
+    public static Clip ReachOut { get; } =
+        new KeyframedClip("ReachOut", 4)
+        {
+            Keys =
+            [
+                (0, calm),
+                (
+                    1.3f,
+                    calm with
+                    {
+                        Hips = new(6, 2),
+                        Chest = new(10, 4),
+                        Head = new(0, 16),
+                        LeftHand = Hand.At(-0.2f, -0.36f, 0.3f, 10, 50),
+                        Fingers = 0.3f,
+                    }
+                ),
+                (2.8f, AlmostThere),
+                (4, AlmostThere),
             ],
         };
 

@@ -113,8 +113,7 @@ public sealed class MissionNPCController : Behaviour
     {
         var (look, name, firstLine, lines, showsAfter) = people[missionId];
         var player = BattleManager.instance!.player!;
-        (player.Owner.Position, player.Owner.Heading) = (Owner.ToWorld(new(0, 0, TalkDistance)), Owner.Heading + 180);
-        player.rigidBody?.Velocity = default;
+        PlayerRoot.Place(player, Owner.ToWorld(new(0, 0, TalkDistance)), Owner.Heading + 180);
         player.bodyNode!.DisableWeapon();
         scene.Finally(player.bodyNode.EnableWeapon);
         Get<Animator>()!.Play(HasMug ? States.TALK_Mug : States.NPC_Talk);

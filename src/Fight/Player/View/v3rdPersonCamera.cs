@@ -127,7 +127,8 @@ public sealed partial class v3rdPersonCamera : Behaviour
     {
         target = followed;
         (followPoint, lastPlace, followSpeed) = (followed.Position, followed.Position, default);
-        LookAtPlayerBehind(10);
+        (lookAside, lookBack, turnSpeed, pushOffset) = (0, 0, 0, default);
+        (mouseX, mouseY) = (followed.Heading, 10);
         pitch = mouseY + tilt;
         distance = myCameraDistance;
         defaultDistance = myCameraDistance;
@@ -152,13 +153,6 @@ public sealed partial class v3rdPersonCamera : Behaviour
 
     /// <summary>Lets another camera take over, or takes the view back.</summary>
     public void SetMainCameraEnabled(bool isOn) => myCamera.IsEnabled = isOn;
-
-    /// <summary>Turns to the player's heading.</summary>
-    public void LookAtPlayerBehind(float? pitch = null)
-    {
-        mouseX = target?.Heading ?? mouseX;
-        mouseY = pitch ?? mouseY;
-    }
 
     /// <summary>Turns the lock on or off.</summary>
     public void LockCamera(bool isOn)

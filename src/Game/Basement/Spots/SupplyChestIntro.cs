@@ -26,9 +26,7 @@ public static class SupplyChestIntro
         var (chest, heading) = BasementStage.PlaceOf(BasementSpot.GiftBox);
         yield return Cutscene.FadeOut();
         player.StandStill();
-        player.Owner.Position = World.Current.WalkMap.Nearest(chest + Angles.Direction(heading) * StandDistance);
-        player.Owner.LookAt(chest with { Y = player.Owner.Position.Y });
-        v3rdPersonCamera.instance?.LookAtPlayerBehind();
+        PlayerRoot.PlaceFacing(player, World.Current.WalkMap.Nearest(chest + Angles.Direction(heading) * StandDistance), chest);
         var speaker = World.Current.WalkMap.Nearest(chest + Angles.Direction(heading - SpeakerAngle) * StandDistance);
         scene.AddSpeaker(NPCType.ItemShop, speaker, Angles.Of(player.Owner.Position - speaker));
         var view = new CameraPose(chest + Angles.Direction(heading + 55) * 3.4f + Vector3.UnitY * 1.9f, chest + Vector3.UnitY * 0.8f, 50);
