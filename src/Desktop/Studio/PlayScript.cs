@@ -18,6 +18,7 @@ internal static class PlayScript
         new("rest", "stops the bot", static (world, _) => SetBot(world.Input, isOn: false)),
         new("win", "wins the mission", static (_, _) => new NewTester().OnClickWinNow()),
         ForPlayer("die", "kills the player", static (player, _) => Hurt(player, int.MaxValue)),
+        ForPlayer("slay", "kills all enemies who are there", static (player, _) => Slay(player)),
         ForPlayer("wound", "takes 40% of the player's health", static (player, _) => Hurt(player, (int)(player.Stats.MaxHp * 0.4f))),
         ForPlayer("rage", "fills the rage bar", static (player, _) => player.AddPlayerSP(player.Stats.MaxSp)),
         ForPlayer(
@@ -61,6 +62,7 @@ internal static class PlayScript
         new("skill:103", "equips a combat skill", EquipSkill),
         new("scene:Cutscene_Event_9", "plays a cut-scene", static (_, name) => Cutscene.Play(name)),
         new("area:3,300", "enters an area of the dark zone with so many seconds of oxygen", static (_, run) => EnterDarkZone(Whole(run))),
+        new("onward", "goes on to the boss of the dark zone's area", static (_, _) => DarkZoneRun.current.GoNextAdventureArea()),
         new("step:35", "sets the story step", static (_, step) => SaveDataManager.GetProfile().userIntroStep = int.Parse(step)),
         new("won:100105", "wins the tower's missions up to that one", static (_, mission) => WinMissionsTo(int.Parse(mission))),
         new("lessons", "makes the lessons about gear due again", static (_, _) => SaveDataManager.GetProfile().simpleIntro = 0),
@@ -203,6 +205,12 @@ internal static class PlayScript
         input.ReleaseAll();
         if (isOn)
             battle.Attach(new Bot());
+    }
+
+    private static void Slay(DetectorHandler player)
+    {
+        foreach (var enemy in BattleManager.instance!.enemys.Where(static enemy => enemy.Owner.IsActiveInWorld && !enemy.IsDead()).ToArray())
+            enemy.TakeDamage(player, enemy.Owner.Position, new(int.MaxValue / 2, DamageType.Normal), default);
     }
 
     private static void Hurt(DetectorHandler player, int damage) =>

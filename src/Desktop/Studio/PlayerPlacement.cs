@@ -13,7 +13,8 @@ internal static class PlayerPlacement
     private const float ShortestWall = 5,
         WallGap = 0.6f,
         DoorGap = 3,
-        BossDoorGap = 1.4f;
+        BossDoorGap = 1.4f,
+        ArenaGap = 5;
 
     private static RoomPlan Plan => MissionRoom.instance!.Plan;
 
@@ -93,15 +94,16 @@ internal static class PlayerPlacement
             living[i].Owner.Position = OnFloor(player.Owner.ToWorld(new((i - (living.Length - 1) / 2f) * Apart, 0, Ahead)));
     }
 
-    /// <summary>Removes all enemies and puts the player before the boss's door.</summary>
+    /// <summary>Removes all enemies and puts the player before the boss's door, or before the boss where there is none.</summary>
     public static void SkipToBoss(DetectorHandler player, string _)
     {
+        BattleManager.instance!.enemys.ForEach(static enemy => enemy.Owner.Destroy());
         if (BossGameAreaManager.instance is not { Owner: var door })
         {
-            Debug.LogFault("The room has no boss");
+            var boss = MissionRoom.instance!.bossSpawnPoint;
+            PlayerRoot.Place(player, OnFloor(boss.Position + boss.Forward * ArenaGap), boss.Heading + 180);
             return;
         }
-        BattleManager.instance!.enemys.ForEach(static enemy => enemy.Owner.Destroy());
         PlayerRoot.Place(player, door.Position - door.Forward * BossDoorGap, door.Heading);
     }
 

@@ -60,11 +60,12 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
     /// <param name="aspect">The picture's width divided by its height.</param>
     /// <param name="distance">How far away the camera is; null for as far as the long lens asks for.</param>
     /// <param name="above">Degrees by which the camera looks down on the face.</param>
-    public static CameraPose Portrait(Vector3 face, float heading, float height, float aspect, float? distance = null, float above = 0)
+    /// <param name="faceAbove">How far the face is above the middle of the picture, as a part of its height.</param>
+    public static CameraPose Portrait(Vector3 face, float heading, float height, float aspect, float? distance = null, float above = 0, float faceAbove = FaceAbove)
     {
         var (way, up) = (Vector3.Transform(Vector3.UnitZ, Angles.Rotation(-above, heading, 0)), Vector3.Transform(Vector3.UnitY, Angles.Rotation(-above, heading, 0)));
         height *= MathF.Max(1, NarrowestPortrait / aspect);
-        var focus = face + Vector3.Cross(way, up) * (Aside * aspect * height) - up * (FaceAbove * height);
+        var focus = face + Vector3.Cross(way, up) * (Aside * aspect * height) - up * (faceAbove * height);
         var away = distance ?? height / 2 / MathF.Tan(PortraitLens * MathF.PI / 360);
         var lens = MathF.Atan(height / 2 / away) * 360 / MathF.PI;
         return new(focus + way * away + up * (LensAbove * height), focus, lens);
@@ -79,15 +80,18 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
     /// <param name="distance">How far away the camera would be in the open.</param>
     public static CameraPose OverLying(SceneObject subject, Vector3 face, float body, float height, float aspect, float distance)
     {
-        const float Above = 48;
+        const float Above = 48,
+            NearMiddle = 0.12f;
         var (start, best, mostFree) = (face + Vector3.UnitY * Clearance, 0f, -1f);
+        // First the side to which the face is turned.
+        var turned = Vector3.Dot(subject.Get<BodyNode>()?.HeadPoint?.Forward ?? default, Angles.Direction(body + 90)) < 0 ? -1 : 1;
         foreach (var side in (ReadOnlySpan<float>)[65, -65, 30, -30, 100, -100, 150, -150])
         {
-            var way = Vector3.Transform(Vector3.UnitZ, Angles.Rotation(-Above, body + side, 0));
+            var way = Vector3.Transform(Vector3.UnitZ, Angles.Rotation(-Above, body + side * turned, 0));
             if (FindFree(start, way * distance, distance, Clearance / 2, subject) is var free && free > mostFree + 0.05f)
-                (best, mostFree) = (body + side, free);
+                (best, mostFree) = (body + side * turned, free);
         }
-        return Portrait(face, best, height, aspect, distance * MathF.Max(mostFree, 0.4f), Above);
+        return Portrait(face, best, height, aspect, distance * MathF.Max(mostFree, 0.4f), Above, NearMiddle);
     }
 
     /// <summary>Which part of a way from a subject the camera can go.</summary>

@@ -39,6 +39,13 @@ internal static class LanternScene
         (new(3, 0, 262), new(2, 0, 240), 4.2f),
     ];
 
+    /// <summary>Starts to build the roof while the bosses still fall.</summary>
+    public static IEnumerator<Wait> Prepare(Cutscene scene)
+    {
+        Task.Run(LanternRoof.Prepare);
+        yield break;
+    }
+
     /// <summary>The lamp, its switch, the city below, and the player's free hand.</summary>
     public static IEnumerator<Wait> Play(Cutscene scene)
     {
@@ -64,7 +71,7 @@ internal static class LanternScene
 
         foreach (var (from, to, after) in lights)
             AddLight(roof, from, to, after);
-        scene.Move(View(0.75f, 2.05f, 2.1f, 0.7f, 0.75f, 12, 42), View(0.5f, 2.4f, 4.6f, 0.9f, -1, 14, 34), 10, Ease.InOutQuad);
+        scene.Move(View(0.75f, 2.05f, 2.1f, 0.7f, 0.75f, 12, 42), View(0.5f, 2.4f, 4.6f, 0.9f, -0.2f, 14, 34), 10, Ease.InOutQuad);
         yield return scene.Say(CutsceneTexts.Roof + 2);
 
         hero.Play(States.ReachOut);

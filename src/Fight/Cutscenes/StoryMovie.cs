@@ -4,7 +4,7 @@ namespace GreyBastion.Fight;
 internal static class StoryMovie
 {
     /// <summary>What the player finds at the top of the tower.</summary>
-    public static CutsceneScript Roof { get; } = InitAndPlay(BossCutscenes.Collapse, LanternScene.Play);
+    public static CutsceneScript Roof { get; } = InitAndPlay(LanternScene.Prepare, BossCutscenes.Collapse, LanternScene.Play);
 
     private static CutsceneScript InitAndPlay(params CutsceneScript[] listOfClips)
     {
