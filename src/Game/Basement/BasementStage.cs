@@ -230,7 +230,7 @@ public static class BasementStage
             new(BasementFixtures.OuterGate, At(-9.6f, -6.6f), 90),
             new(BasementFixtures.Gallery, At(0, 12.1f), 180),
             new(BasementFixtures.Ladder, At(LadderX, LadderZ), 180),
-            new(BasementFixtures.Title, At(0, 12.5f, 6.15f), 180),
+            new(BasementFixtures.Title, At(-0.15f, 11.1f, 3.85f), 180),
             new(BasementFixtures.Markings, At(0, 2.6f), 0),
             new(BasementFixtures.Garland, At(0, -7, 6), 0),
             new(BasementFixtures.Garland, At(0, 0, 6.4f), 0),

@@ -20,13 +20,13 @@ public static class BasementFixtures
     public static RoomProp Lift { get; } =
         new("tower lift", PropPlacement.Wall, new(4, 4.2f, 0.9f), BuildLift) { Lights = [new(new(0, 2.4f, 1.4f), Colour.Hex(0xC8FFE0), 1.6f, 8)] };
 
-    /// <summary>The game's name over the gallery.</summary>
+    /// <summary>The game's name, which hangs from the front of the gallery: higher up, what the player has to do would cover it.</summary>
     public static RoomProp Title { get; } =
         new(
             "title",
             PropPlacement.Ceiling,
-            new(8, 1, 0.1f),
-            static builder => NeonLetters.Sign(builder, "GREY BASTION", Vector3.Zero, 0.62f, Colour.Hex(0xFFB040))
+            new(6, 0.7f, 0.1f),
+            static builder => NeonLetters.Sign(builder, "GREY BASTION", Vector3.Zero, 0.38f, Colour.Hex(0xFFB040))
         )
         {
             Lights = [new(new(-3, -0.4f, 1.2f), gold, 0.9f, 6), new(new(3, -0.4f, 1.2f), gold, 0.9f, 6)],
@@ -178,7 +178,7 @@ public static class BasementFixtures
         for (var i = 0; i < 4; i++)
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
                 builder.Beam(new(i * 0.75f - 1.125f - side * 0.375f, 1.2f, 0.25f), new(i * 0.75f - 1.125f + side * 0.375f, 2.95f, 0.25f), 0.03f, 0.04f, 0);
-        NeonLetters.Sign(builder, "TOWER", new(0, 3.68f, 0.5f), 0.42f, green);
+        NeonLetters.Sign(builder, "TOWER", new(0, 3.2f, 0.5f), 0.34f, green);
     }
 
     private static void BuildGate(ModelBuilder builder)

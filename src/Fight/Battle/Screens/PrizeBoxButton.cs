@@ -5,6 +5,10 @@ namespace GreyBastion.Fight;
 /// <summary>A closed box that shows its prize once opened.</summary>
 internal sealed class PrizeBoxButton : Button
 {
+    /// <summary>How far a long name reaches out to both sides, and how far below the box it is.</summary>
+    private const float Aside = 14,
+        Below = 6;
+
     private readonly Image picture = new()
     {
         Picture = SupplyBox.Closed,
@@ -26,6 +30,8 @@ internal sealed class PrizeBoxButton : Button
     public void Open(GameItem? prize)
     {
         (IsOpen, IsFocusable, Clicked, picture.Picture) = (true, false, null, SupplyBox.Open);
+        // The frame of the chosen box would lie over its prize.
+        World.Current.Interface.Focus(null);
         Tween.Value(picture, 0, 1, 0.5f, t => picture.Scale = 1 + 0.16f * Ease.Punch(t));
         if (prize == null)
             return;
@@ -41,7 +47,11 @@ internal sealed class PrizeBoxButton : Button
         Add(
             new Heading(ItemLabels.Name(prize), Style.Body)
             {
-                Bottom = -20,
+                Left = -Aside,
+                Right = -Aside,
+                Top = Size.Y + Below,
+                Align = Align.Centre,
+                Wraps = true,
                 Colour = colour,
                 Components = [new PopIn(0.7f)],
             }
