@@ -9,7 +9,8 @@ namespace GreyBastion.Fight;
 internal static class LanternScene
 {
     private const float StepOut = 2.05f,
-        AtSwitch = 3.68f,
+        ToSwitch = 1.17f,
+        UsualHeight = 1.78f,
         StoppingWay = 0.15f,
         Silence = 2.4f;
 
@@ -50,21 +51,24 @@ internal static class LanternScene
     public static IEnumerator<Wait> Play(Cutscene scene)
     {
         yield return Cutscene.FadeOut();
-        var roof = scene.Owner.Add(BuildRoof());
+        var body = BattleManager.instance!.player!.bodyNode!;
+        // The switch is as high as suits whoever reaches for it.
+        var size = body.Figure.Height / UsualHeight;
+        var atSwitch = At(0, 0, LanternRoof.SwitchAt - ToSwitch * size);
+        var roof = scene.Owner.Add(BuildRoof(size));
         var far = Cutscene.View.aniCamera.Far;
         Cutscene.View.aniCamera.Far = SleepingCity.Horizon * 1.1f;
         scene.Finally(() => Cutscene.View.aniCamera.Far = far);
-        var body = BattleManager.instance!.player!.bodyNode!;
         var hero = scene.AddActor(body.Figure, "Character", At(0, 0, StepOut), 0, body.lastWeaponId);
 
         Cutscene.FadeIn();
         hero.Set(Parameters.AtEase, 1);
-        scene.StartRoutine(WalkToSwitch(hero));
-        scene.Move(View(5.4f, 1.7f, 8.6f, 0, 2.9f, 0, 42), View(7.8f, 8.2f, 13, 0, 0.7f, 0.9f, 46), 11, Ease.InOutQuad);
+        scene.StartRoutine(WalkTo(atSwitch, hero));
+        scene.Move(View(5.4f, 1.7f, 8.8f, 0, 2.7f, 0, 52), View(7.9f, 8, 13.2f, 0, 1.5f, 0.9f, 52), 11, Ease.InOutQuad);
         yield return Wait.Seconds(Silence);
         yield return scene.Say(CutsceneTexts.Roof);
 
-        hero.Owner.Position = At(0, 0, AtSwitch);
+        hero.Owner.Position = atSwitch;
         hero.Play(States.Idle_Hold);
         scene.Move(View(-0.75f, 1.62f, 4.05f, 0.02f, 0.98f, 4.7f, 42), View(-0.5f, 1.42f, 4.1f, 0, 1, 4.7f, 36), 9);
         yield return scene.Say(CutsceneTexts.Roof + 1);
@@ -81,16 +85,16 @@ internal static class LanternScene
         yield return Cutscene.FadeOut();
     }
 
-    private static IEnumerator<Wait> WalkToSwitch(Animator hero)
+    private static IEnumerator<Wait> WalkTo(Vector3 goal, Animator hero)
     {
         hero.Set(Parameters.Run, true);
         hero.Set(Parameters.RunSpeed, 0);
-        yield return Wait.Until(() => hero.Owner.Position.Z >= place.Z + AtSwitch - StoppingWay);
+        yield return Wait.Until(() => hero.Owner.Position.Z >= goal.Z - StoppingWay);
         hero.Set(Parameters.Run, false);
         hero.CrossFade(States.Idle_Hold, 0.4f);
     }
 
-    private static SceneObject BuildRoof()
+    private static SceneObject BuildRoof(float switchSize)
     {
         var lantern = new SceneObject("Roof")
         {
@@ -101,7 +105,7 @@ internal static class LanternScene
                 Shape(LanternRoof.Gallery),
                 Shape(LanternRoof.Lamp),
                 Shape(LanternRoof.CandleLight),
-                Shape(LanternSwitch.Mesh, Vector3.UnitZ * LanternRoof.SwitchAt),
+                Shape(LanternSwitch.Mesh, Vector3.UnitZ * LanternRoof.SwitchAt, switchSize),
                 Shape(SleepingCity.Land),
                 Shape(SleepingCity.Sea),
                 Shape(SleepingCity.Sky),
@@ -116,8 +120,13 @@ internal static class LanternScene
         return lantern;
     }
 
-    private static SceneObject Shape(MeshData mesh, Vector3 position = default) =>
-        new("Shape") { LocalPosition = position, Components = [new MeshRenderer { Mesh = mesh }] };
+    private static SceneObject Shape(MeshData mesh, Vector3 position = default, float size = 1) =>
+        new("Shape")
+        {
+            LocalPosition = position,
+            LocalScale = new(size),
+            Components = [new MeshRenderer { Mesh = mesh }],
+        };
 
     private static SceneObject Candles(Vector3 position, float strength, float range) =>
         new("Candles")

@@ -20,7 +20,7 @@ public static class LanternRoof
         Doorway = 0.62f;
     private const int Candles = 100;
 
-    private static readonly Surface marble = new(Colour.Hex(0x4A4854), 0.3f, 0.05f),
+    private static readonly Surface marble = new(Colour.Hex(0x4A4854), 0.6f),
         dark = new(Colour.Hex(0x24242C), 0.35f, 0.1f),
         stone = new(Colour.Hex(0x4C505C), 0.85f),
         gold = new(Colour.Hex(0xC89A44), 0.25f, 1),
