@@ -92,6 +92,33 @@ public class CutsceneTests
         Assert.Equal(1, arena.Player.bodyNode.skinBody.Opacity);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void The_last_film_can_be_left_at_any_line(int linesRead)
+    {
+        using var arena = new PlayerArena();
+        var (ends, mood, far) = (0, arena.World.Stage.Mood, Cutscene.View.aniCamera.Far);
+        Cutscene.Play("Cutscene_Video_15", () => ends++);
+        for (var line = 0; line < linesRead; line++)
+        {
+            Assert.True(arena.RunUntil(static () => UISpeechManager.instance!.IsTalking, 10));
+            arena.Run(1);
+            Assert.Contains(GameLanguageManager.GetStringById(CutsceneTexts.Roof + line), new Screen(arena.World).Words);
+            arena.Tap(Key.Enter);
+        }
+        arena.Run(0.6f);
+        if (Cutscene.IsPlaying)
+            arena.Tap(Key.Escape);
+        arena.Run(0.1f);
+        Assert.Equal((1, mood, far), (ends, arena.World.Stage.Mood, Cutscene.View.aniCamera.Far));
+        Assert.InRange(arena.Player.Owner.Position.Length(), 0, 0.2f);
+        AssertInControl(arena);
+    }
+
     private static void AssertInControl(PlayerArena arena)
     {
         Assert.Same(arena.View.myCamera, Camera.Main);

@@ -209,7 +209,9 @@ internal static class PlayScript
 
     private static void Slay(DetectorHandler player)
     {
-        foreach (var enemy in BattleManager.instance!.enemys.Where(static enemy => enemy.Owner.IsActiveInWorld && !enemy.IsDead()).ToArray())
+        foreach (
+            var enemy in BattleManager.instance!.enemys.Where(static enemy => enemy.Owner.IsActiveInWorld && !enemy.IsDead()).ToArray()
+        )
             enemy.TakeDamage(player, enemy.Owner.Position, new(int.MaxValue / 2, DamageType.Normal), default);
     }
 

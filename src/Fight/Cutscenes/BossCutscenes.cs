@@ -5,6 +5,9 @@ namespace GreyBastion.Fight;
 /// <summary>The cut-scenes that show a boss: its preview, entrance and death.</summary>
 public static class BossCutscenes
 {
+    /// <summary>How far from a fallen boss the player stands.</summary>
+    private const float BesideBody = 2.2f;
+
     /// <summary>The bosses of the room, alive or dead.</summary>
     internal static DetectorHandler[] Bosses =>
         [.. MapGroupRef.instance?.Owner.AllBelow<DetectorHandler>().Where(static unit => unit.roleType == RoleType.Enemy_Boss) ?? []];
@@ -49,7 +52,8 @@ public static class BossCutscenes
         PSEffectManager.PSEffect("Jump_Smoke", boss.Position, size: 4);
         scene.Rumble(0.14f, 1.2f);
         yield return scene.Move(CameraPose.On(boss, -60, 1.8f, 1.1f, 0.1f), CameraPose.On(boss, -100, 2.6f, 1.6f, 0.1f), 2);
-        player.Owner.LookAt(boss.Position);
+        var beside = boss.Position + Angles.Direction(Angles.Of(player.Owner.Position - boss.Position)) * BesideBody;
+        PlayerRoot.PlaceFacing(player, World.Current.WalkMap.Nearest(beside), boss.Position);
         scene.Animate(player, States.PowerUp);
         yield return scene.PushIn(CameraPose.On(player.Owner, -35, 2.1f, 0.5f, 0.72f), 1.8f);
         yield return scene.ReturnToPlayer(0.9f);

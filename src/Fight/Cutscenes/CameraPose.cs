@@ -61,9 +61,20 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
     /// <param name="distance">How far away the camera is; null for as far as the long lens asks for.</param>
     /// <param name="above">Degrees by which the camera looks down on the face.</param>
     /// <param name="faceAbove">How far the face is above the middle of the picture, as a part of its height.</param>
-    public static CameraPose Portrait(Vector3 face, float heading, float height, float aspect, float? distance = null, float above = 0, float faceAbove = FaceAbove)
+    public static CameraPose Portrait(
+        Vector3 face,
+        float heading,
+        float height,
+        float aspect,
+        float? distance = null,
+        float above = 0,
+        float faceAbove = FaceAbove
+    )
     {
-        var (way, up) = (Vector3.Transform(Vector3.UnitZ, Angles.Rotation(-above, heading, 0)), Vector3.Transform(Vector3.UnitY, Angles.Rotation(-above, heading, 0)));
+        var (way, up) = (
+            Vector3.Transform(Vector3.UnitZ, Angles.Rotation(-above, heading, 0)),
+            Vector3.Transform(Vector3.UnitY, Angles.Rotation(-above, heading, 0))
+        );
         height *= MathF.Max(1, NarrowestPortrait / aspect);
         var focus = face + Vector3.Cross(way, up) * (Aside * aspect * height) - up * (faceAbove * height);
         var away = distance ?? height / 2 / MathF.Tan(PortraitLens * MathF.PI / 360);

@@ -151,7 +151,15 @@ internal static class LanternScene
             {
                 LocalPosition = from,
                 LocalScale = Vector3.Zero,
-                Components = [new MeshRenderer { Mesh = Levers.Lamp, Tint = Colour.Hex(0xFFA040), CastsShadow = false }],
+                Components =
+                [
+                    new MeshRenderer
+                    {
+                        Mesh = Levers.Lamp,
+                        Tint = Colour.Hex(0xFFA040),
+                        CastsShadow = false,
+                    },
+                ],
             }
         );
         Tween.Delay(light, after, () => light.LocalScale = new(13));

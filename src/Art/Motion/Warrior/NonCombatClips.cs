@@ -125,17 +125,7 @@ internal static class NonCombatClips
             Keys =
             [
                 (0, calm),
-                (
-                    1.3f,
-                    calm with
-                    {
-                        Hips = new(6, 2),
-                        Chest = new(10, 4),
-                        Head = new(0, 16),
-                        LeftHand = Hand.At(-0.2f, -0.36f, 0.3f, 10, 50),
-                        Fingers = 0.3f,
-                    }
-                ),
+                (1.3f, calm with { Hips = new(6, 2), Chest = new(10, 4), Head = new(0, 16), LeftHand = Hand.At(-0.2f, -0.36f, 0.3f, 10, 50), Fingers = 0.3f }),
                 (2.8f, AlmostThere),
                 (4, AlmostThere),
             ],

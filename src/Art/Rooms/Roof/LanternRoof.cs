@@ -56,7 +56,9 @@ public static class LanternRoof
     private static void BuildGallery(ModelBuilder builder)
     {
         // Rings of slabs, with gold between them.
-        foreach (var (near, far, count, lightness) in (ReadOnlySpan<(float, float, int, float)>)[(0, 2.6f, 12, 0.8f), (2.68f, 4.2f, 20, 1), (4.28f, Edge, 28, 0.85f)])
+        foreach (
+            var (near, far, count, lightness) in (ReadOnlySpan<(float, float, int, float)>)[(0, 2.6f, 12, 0.8f), (2.68f, 4.2f, 20, 1), (4.28f, Edge, 28, 0.85f)]
+        )
             for (var slab = 0; slab < count; slab++)
             {
                 var (from, wide) = (slab * 360f / count, 360f / count);
@@ -75,7 +77,11 @@ public static class LanternRoof
             builder.Beam(Polar(rib * 22.5f, 9.7f, -70), Polar(rib * 22.5f, 5.45f, -2), 0.5f, 0.5f);
             builder.Surface = dark;
             for (var window = 0; window < 5; window++)
-                builder.At(Polar(rib * 22.5f + 11.25f, 5.5f + window * 0.72f, -7.5f - window * 10), rib * 22.5f + 11.25f, () => builder.Box(Vector3.Zero, new(0.5f, 1.8f, 0.4f)));
+                builder.At(
+                    Polar(rib * 22.5f + 11.25f, 5.5f + window * 0.72f, -7.5f - window * 10),
+                    rib * 22.5f + 11.25f,
+                    () => builder.Box(Vector3.Zero, new(0.5f, 1.8f, 0.4f))
+                );
         }
         for (var post = 0; post < 24; post++)
         {
