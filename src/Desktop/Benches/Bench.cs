@@ -28,10 +28,11 @@ internal static class Bench
         ["people"] = PeopleBench.Run,
         ["invasions"] = InvasionBench.Run,
         ["notices"] = NoticeBench.Run,
+        ["pockets"] = PocketBench.Run,
     };
 
     /// <summary>These take minutes, and run only when they are named.</summary>
-    private static readonly string[] slow = ["camera", "edges", "memory", "campaign", "people", "invasions", "notices"];
+    private static readonly string[] slow = ["camera", "edges", "memory", "campaign", "people", "invasions", "notices", "pockets"];
 
     /// <summary>The command that runs the named benchmarks, or all quick ones.</summary>
     public static Command CreateCommand()

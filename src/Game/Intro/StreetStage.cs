@@ -197,7 +197,7 @@ public static class StreetStage
     private static IEnumerable<PlacedProp> Furniture()
     {
         // The way is lit: a lamp or a fire stands at every place that matters.
-        foreach (var (x, z) in new[] { (-1, 9f), (1, 13.5f), (-1, 22), (1, 47), (-1, 55) })
+        foreach (var (x, z) in new[] { (-1, 10.6f), (1, 13.5f), (-1, 22), (1, 47), (-1, 55) })
             yield return new(Themes.Street.WallLamp, At(x * 5.9f, z), -90 * x);
         foreach (var (x, z) in new[] { (-1, 66f), (1, 66), (-1, 78), (1, 78) })
             yield return new(Themes.Street.WallLamp, At(x * 11.9f, z), -90 * x);
@@ -216,15 +216,15 @@ public static class StreetStage
 
         yield return Prop("burning drum", 2.4f, 12.6f, 0);
         yield return Prop("bin", 5.3f, 8.2f, 270);
-        yield return Prop("dark car", -4.4f, 18.5f, 12);
-        yield return Prop("car", 4.3f, 24.5f, 172);
+        yield return Prop("dark car", -4.3f, 18.5f, 10);
+        yield return Prop("car", 3.75f, 24.5f, 172);
         yield return Prop("weeds", -5, 13, 0);
         yield return Prop("papers", 1.6f, 8.4f, 40);
 
         yield return new(StreetProps.BurningCar, At(-6.4f, 36.4f), 60);
         yield return Prop("car", -3.2f, 40.6f, 105);
         yield return Prop("dark car", 7.2f, 29.2f, 20);
-        yield return Prop("burning drum", 9, 36, 0);
+        yield return Prop("burning drum", 9.3f, 36, 0);
         yield return Prop("concrete block", 3.4f, 33, 70);
         yield return Prop("rubble", -8.6f, 29, 0);
         yield return Prop("pallet", 9, 40.6f, 10);

@@ -80,5 +80,20 @@ public sealed record Terrace(Vector3 Centre, float Heading, Vector2 Top, float H
                 );
     }
 
+    /// <summary>The sides without steps, as boxes in its own space: whoever stands below can't pass them.</summary>
+    public IEnumerable<(Vector3 Centre, Vector3 Size)> UprightEdges()
+    {
+        var (low, high) = Foot;
+        var (middle, size) = ((low + high) / 2, high - low);
+        if (!Has(Sides.Right))
+            yield return (new(high.X - KerbWidth / 2, 0, middle.Y), new(KerbWidth, Height, size.Y));
+        if (!Has(Sides.Left))
+            yield return (new(low.X + KerbWidth / 2, 0, middle.Y), new(KerbWidth, Height, size.Y));
+        if (!Has(Sides.Front))
+            yield return (new(middle.X, 0, high.Y - KerbWidth / 2), new(size.X, Height, KerbWidth));
+        if (!Has(Sides.Back))
+            yield return (new(middle.X, 0, low.Y + KerbWidth / 2), new(size.X, Height, KerbWidth));
+    }
+
     private bool Has(Sides side) => (Steps & side) != 0;
 }

@@ -5,6 +5,9 @@ namespace GreyBastion.Fight;
 /// <summary>A lever that opens its doors, or runs an area's handler.</summary>
 public sealed class SwitchController : Interactable
 {
+    /// <summary>The size of its collider.</summary>
+    internal static readonly Vector3 Size = new(0.5f, 1.2f, 0.4f);
+
     private const float MessageTime = 2,
         Delay = 0.6f;
 
@@ -57,7 +60,7 @@ public sealed class SwitchController : Interactable
         var made = AnimatedPropFactory.Make(
             Levers.Lever,
             control,
-            new BoxCollider { Centre = new(0, 0.6f, 0), Size = new(0.5f, 1.2f, 0.4f) },
+            new BoxCollider { Centre = new(0, Size.Y / 2, 0), Size = Size },
             new SphereCollider
             {
                 Centre = new(0, 0.6f, 0.4f),

@@ -7,6 +7,9 @@ namespace GreyBastion.Fight;
 /// </summary>
 public sealed class TreasureBoxHandler : Interactable
 {
+    /// <summary>The size of its collider.</summary>
+    internal static readonly Vector3 Size = new(1.1f, 0.8f, 0.7f);
+
     private const int Odds = 1000,
         ItemOdds = 750,
         MostItems = 9,
@@ -172,7 +175,7 @@ public sealed class TreasureBoxHandler : Interactable
         var made = AnimatedPropFactory.Make(
             chest,
             new TreasureBoxHandler { isSpecialPayChest = isPaid },
-            new BoxCollider { Centre = new(0, 0.4f, 0), Size = new(1.1f, 0.8f, 0.7f) },
+            new BoxCollider { Centre = new(0, Size.Y / 2, 0), Size = Size },
             new SphereCollider
             {
                 Centre = new(0, 0.5f, 0.2f),

@@ -25,9 +25,9 @@ internal static class BossArenaPlacer
             for (var gap = LandmarkGap; gap < 4; gap += LandmarkGap)
             {
                 var position = (wall.From + wall.To) / 2 + wall.Inward * (landmark.Size.Z / 2 + gap);
-                if (!grid.TryOccupy(position, wall.Heading, landmark.Size))
+                if (grid.TryPlace(new(position, wall.Heading), landmark.Size, landmark.Colliders) is not { } place)
                     continue;
-                layout.Props.Add(new(landmark, position, wall.Heading));
+                layout.Props.Add(new(landmark, place.Position, place.Heading));
                 return;
             }
     }

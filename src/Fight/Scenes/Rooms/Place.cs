@@ -10,6 +10,9 @@ public sealed record Place(int RoomId)
         .SelectMany(static feature => (IEnumerable<Place>)feature.Method.Invoke(null, null)!)
         .ToDictionary(static place => place.RoomId);
 
+    /// <summary>All declared places.</summary>
+    public static IReadOnlyCollection<Place> All => all.Values;
+
     public Theme? Theme { get; init; }
 
     /// <summary>The type of its mission.</summary>

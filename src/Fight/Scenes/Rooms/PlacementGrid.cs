@@ -18,14 +18,17 @@ internal sealed class PlacementGrid
         needed = new bool[Side * Side];
     private readonly int[] visits = new int[Side * Side];
     private readonly Queue<int> frontier = new();
+    private readonly GapRule gaps;
     private readonly int start;
     private int visit;
 
     /// <param name="plan">The plan.</param>
+    /// <param name="theme">The theme, whose pillars stand along the walls.</param>
     /// <param name="start">Where the player stands at first.</param>
-    public PlacementGrid(RoomPlan plan, Vector3 start)
+    public PlacementGrid(RoomPlan plan, Theme theme, Vector3 start)
     {
         this.plan = plan;
+        gaps = new(plan, theme);
         this.start = Index(start);
         for (var i = 0; i < open.Length; i++)
         {
@@ -79,10 +82,44 @@ internal sealed class PlacementGrid
     private bool IsOpenAround(int i) => open[i] && open[i + 2] && open[i - 2] && open[i + 2 * Side] && open[i - 2 * Side];
 
     /// <summary>
-    /// Occupies the floor below an object; false, with nothing changed, when it is not free or the object would cut a region off.
+    /// Places an object, and occupies the floor below it. It may move a little, so that it leaves no gap in which fighters get stuck.
+    /// Returns where it stands; null, with nothing changed, when the floor is not free or the object would cut a region off.
     /// </summary>
-    public bool TryOccupy(Vector3 at, float heading, Vector3 size)
+    /// <param name="spot">Where it should stand.</param>
+    /// <param name="size">How large it is.</param>
+    /// <param name="solids">Its collision boxes, if it isn't a single one of its size.</param>
+    public Spot? TryPlace(Spot spot, Vector3 size, params IReadOnlyList<(Vector3 Middle, Vector3 Size)> solids) =>
+        gaps.Settle(spot, size, solids) is { } place && TryOccupy(place, size, solids) ? place : null;
+
+    /// <summary>Like <see cref="TryPlace"/>, for an object that is used from the front: that place stays walkable for good.</summary>
+    public Spot? TryPlaceReachable(Spot spot, Vector3 size, params IReadOnlyList<(Vector3 Middle, Vector3 Size)> solids)
     {
+        if (gaps.Settle(spot, size, solids) is not { } place)
+            return null;
+        var forward = Angles.Direction(place.Heading);
+        var front = place.Position + forward * (size.Z / 2 + Clearance + CellSize * 0.75f);
+        if (!IsWalkable(front) || !TryOccupy(place, size, solids))
+            return null;
+        needed[Index(front)] = true;
+        Reserve(place.Position + forward, 1);
+        return place;
+    }
+
+    /// <summary>Adds a prop that is part of a wall; false when it would come too close to something.</summary>
+    public bool TryAddToWall(Spot spot, RoomProp prop)
+    {
+        if (prop.Colliders.Count == 0)
+            return true;
+        if (!gaps.FitsWall(spot, prop.Size, prop.Colliders))
+            return false;
+        gaps.Add(spot, prop.Size, prop.Colliders);
+        return true;
+    }
+
+    /// <summary>Occupies the floor below an object that can't stand anywhere else; false when it is not free.</summary>
+    public bool TryOccupy(Spot spot, Vector3 size, params IReadOnlyList<(Vector3 Middle, Vector3 Size)> solids)
+    {
+        var (at, heading) = spot;
         var (along, across, half) = (Angles.Direction(heading), Angles.Direction(heading + 90), size / 2);
         var closed = new List<int>();
         var own = new List<int>();
@@ -112,18 +149,7 @@ internal sealed class PlacementGrid
         }
         foreach (var i in own)
             taken[i] = true;
-        return true;
-    }
-
-    /// <summary>Like <see cref="TryOccupy"/>, for an object that is used from the front: that place stays walkable for good.</summary>
-    public bool TryOccupyReachable(Spot spot, Vector3 size)
-    {
-        var forward = Angles.Direction(spot.Heading);
-        var front = spot.Position + forward * (size.Z / 2 + Clearance + CellSize * 0.75f);
-        if (!IsWalkable(front) || !TryOccupy(spot.Position, spot.Heading, size))
-            return false;
-        needed[Index(front)] = true;
-        Reserve(spot.Position + forward, 1);
+        gaps.Add(spot, size, solids);
         return true;
     }
 

@@ -15,10 +15,10 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
     public void Decorate()
     {
         PlaceWindows();
+        PlaceLights();
         foreach (var chamber in layout.Plan.Chambers)
             if (chamber.Role != ChamberRole.Passage)
                 Fill(chamber);
-        PlaceLights();
     }
 
     /// <summary>Opens some outer walls, in place of a lamp, and keeps the view free.</summary>
@@ -35,7 +35,7 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
             .Where(wall => layout.Plan.IsOuterWall(wall.Bay.Centre, wall.Run.Inward) && layout.Plan.FloorAt(wall.Bay.Centre) == 0)
             .Where(wall => !layout.Props.Exists(prop => Vector3.Distance(prop.Position, wall.Bay.Centre) < 4));
         foreach (var (i, (bay, run)) in bays.ToArray().Index())
-            if (i % EveryNth == 0)
+            if (i % EveryNth == 0 && grid.TryAddToWall(new(bay.Centre, run.Heading), Windows.Of(theme)))
             {
                 layout.Props.Add(new(Windows.Of(theme), bay.Centre, run.Heading));
                 windows.Add(bay.Centre);
@@ -198,8 +198,8 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
                     first + run.Along * ((i - 1) * 1.06f) + run.Inward * random.Range(-0.15f, 0.15f),
                     run.Heading + random.Range(-12, 12)
                 );
-                if (grid.TryOccupy(spot.Position, spot.Heading, new(Crates.Size)))
-                    layout.Crates.Add(spot);
+                if (grid.TryPlace(spot, new(Crates.Size)) is { } place)
+                    layout.Crates.Add(place);
             }
         }
     }
@@ -265,13 +265,13 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
     private bool TryPlace(RoomProp prop, Vector3 at, float heading)
     {
         if (
-            prop.IsSolid && !grid.TryOccupy(at, heading, prop.Size)
-            || layout.Plan.At(at) is not { } chamber
+            layout.Plan.At(at) is not { } chamber
             || chamber.DistanceToCorner(at) < 0
             || prop.Placement == PropPlacement.Floor && !IsFloorFree(prop, at, heading)
+            || (prop.IsSolid ? grid.TryPlace(new(at, heading), prop.Size, prop.Colliders) : new Spot(at, heading)) is not { } place
         )
             return false;
-        layout.Props.Add(new(prop, at, heading));
+        layout.Props.Add(new(prop, place.Position, place.Heading));
         return true;
     }
 
@@ -304,8 +304,14 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
         var isEntranceDim = layout.Opening.IsDim && theme.HasCeiling;
         foreach (var run in layout.Walls.SelectMany(static walls => walls))
         foreach (var bay in run.Bays(theme.BayWidth).Where(static bay => bay.HasLamp))
-            if (!windows.Contains(bay.Centre) && !(isEntranceDim && run.Chamber.Role == ChamberRole.Entrance) && RollLamp())
-                layout.Props.Add(new(theme.WallLamp, bay.Centre + run.Inward * 0.1f, run.Heading));
+            if (
+                !windows.Contains(bay.Centre)
+                && !(isEntranceDim && run.Chamber.Role == ChamberRole.Entrance)
+                && RollLamp()
+                && new Spot(bay.Centre + run.Inward * 0.1f, run.Heading) is var spot
+                && grid.TryAddToWall(spot, theme.WallLamp)
+            )
+                layout.Props.Add(new(theme.WallLamp, spot.Position, spot.Heading));
         foreach (var chamber in layout.Plan.Chambers)
             if (chamber.Role is ChamberRole.Hall or ChamberRole.Arena)
             {

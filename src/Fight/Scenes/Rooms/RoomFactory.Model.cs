@@ -5,8 +5,10 @@ namespace GreyBastion.Fight;
 /// <content>The room's colliders and meshes.</content>
 public static partial class RoomFactory
 {
-    private const float WallThickness = 1,
-        PillarAhead = 0.1f;
+    /// <summary>How thick the colliders of walls are, in metres.</summary>
+    internal const float WallThickness = 1;
+
+    private const float PillarAhead = 0.1f;
 
     /// <summary>Builds and caches the room's models ahead of time, on another thread.</summary>
     private static void Prepare(RoomRequest request)
@@ -46,7 +48,8 @@ public static partial class RoomFactory
         var cutaways = new CutawayPlanner(plan, theme, props);
         AddTerraces(model, plan);
         AddWalls(model, plan);
-        AddPosts(model, plan, theme);
+        foreach (var (foot, radius, height) in Posts(plan, theme))
+            model.Add(Post(foot, radius, height));
         foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
             ceiling.Add(
                 Point(
@@ -96,21 +99,19 @@ public static partial class RoomFactory
             );
     }
 
-    /// <summary>Adds the pillars along the walls and the posts of the doorways.</summary>
-    private static void AddPosts(SceneObject model, RoomPlan plan, Theme theme)
+    /// <summary>The pillars along the walls and the posts of the doorways.</summary>
+    internal static IEnumerable<(Vector3 Foot, float Radius, float Height)> Posts(RoomPlan plan, Theme theme)
     {
         foreach (var (at, run) in plan.Pillars(theme.BayWidth))
-            model.Add(Post(at + run.Inward * PillarAhead, theme.PillarRadius, run.Chamber.Height));
+            yield return (at + run.Inward * PillarAhead, theme.PillarRadius, run.Chamber.Height);
         foreach (var doorway in plan.Doorways)
             for (var side = -1; side <= 1; side += 2)
-                model.Add(
-                    Post(
-                        doorway.Position
-                            + Angles.Direction(doorway.Heading + side * 90) * (doorway.Width / 2)
-                            - doorway.Inward * PillarAhead * 2,
-                        theme.PillarRadius,
-                        doorway.Height
-                    )
+                yield return (
+                    doorway.Position
+                        + Angles.Direction(doorway.Heading + side * 90) * (doorway.Width / 2)
+                        - doorway.Inward * PillarAhead * 2,
+                    theme.PillarRadius,
+                    doorway.Height
                 );
     }
 

@@ -10,6 +10,8 @@ internal sealed partial class RoomPopulator
 
     private static readonly Vector3 leverSize = new(0.7f, 1.2f, 0.6f);
 
+    private static readonly (Vector3 Middle, Vector3 Size) leverSolid = (default, SwitchController.Size);
+
     private static readonly TrapType?[] vaultKinds =
     [
         null,
@@ -80,8 +82,8 @@ internal sealed partial class RoomPopulator
             var run = walls[random.Range(0, walls.Length)];
             var spot = new Spot(run.From + run.Along * random.Range(0.9f, run.Length - 0.9f) + run.Inward * LeverFromWall, run.Heading);
             var distance = Vector3.Distance(spot.Position, doorway.Position);
-            if (distance >= nearest && distance <= farthest && grid.TryOccupyReachable(spot, leverSize))
-                return spot;
+            if (distance >= nearest && distance <= farthest && grid.TryPlaceReachable(spot, leverSize, leverSolid) is { } place)
+                return place;
         }
         return null;
     }

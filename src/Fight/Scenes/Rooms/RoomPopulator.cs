@@ -15,6 +15,8 @@ internal sealed partial class RoomPopulator
     private static readonly Vector3 chestSize = new(1.3f, 0.8f, 0.8f),
         targetSize = new(1.6f, 2, 1.6f);
 
+    private static readonly (Vector3 Middle, Vector3 Size) chestSolid = (default, TreasureBoxHandler.Size);
+
     private readonly RoomRecipe recipe;
     private readonly IRandom random;
     private readonly RoomPlan plan;
@@ -45,7 +47,7 @@ internal sealed partial class RoomPopulator
         };
         var fixedRandom = new SeededRandom(request.Floor > 0 ? request.RoomId : request.RoomId + request.Seed);
         landmark = recipe.IsFlat ? null : new TerracePlanner(plan, walls, theme, fixedRandom).Raise();
-        grid = new(plan, start);
+        grid = new(plan, theme, start);
     }
 
     /// <summary>Lays out a whole room.</summary>
@@ -110,7 +112,7 @@ internal sealed partial class RoomPopulator
     {
         foreach (var spot in (ReadOnlySpan<Spot>)[layout.Entrance, layout.ExitPortal])
         {
-            grid.TryOccupy(spot.Position, spot.Heading, layout.Theme.Portal.Size);
+            grid.TryOccupy(spot, layout.Theme.Portal.Size);
             layout.Props.Add(new(layout.Theme.Portal, spot.Position, spot.Heading));
         }
     }
@@ -118,7 +120,11 @@ internal sealed partial class RoomPopulator
     private void PlaceLandmark()
     {
         var prop = Landmarks.Of(layout.Theme);
-        if (landmark is { } spot && grid.TryOccupy(spot.Position, spot.Heading, prop.Size))
+        if (landmark is not { } spot)
+            return;
+        if (grid.TryPlace(spot, prop.Size, prop.Colliders) is { } place)
+            layout.Props.Add(new(prop, place.Position, place.Heading));
+        else if (grid.TryOccupy(spot, prop.Size, prop.Colliders))
             layout.Props.Add(new(prop, spot.Position, spot.Heading));
     }
 
@@ -145,9 +151,9 @@ internal sealed partial class RoomPopulator
             if (
                 RandomPoint(halls[layout.Targets.Count % halls.Length], 2.5f) is var at
                 && !layout.Targets.Exists(other => Vector3.Distance(other.Position, at) < BetweenTargets)
-                && grid.TryOccupy(at, 0, targetSize)
+                && grid.TryPlace(new(at, 0), targetSize) is { } place
             )
-                layout.Targets.Add(new(at, 0));
+                layout.Targets.Add(place);
     }
 
     // One in each side room, visible from its door; the rest along the walls of halls.
@@ -181,9 +187,9 @@ internal sealed partial class RoomPopulator
         {
             var run = walls[random.Range(0, walls.Length)];
             var spot = new Spot(run.From + run.Along * random.Range(1.2f, run.Length - 1.2f) + run.Inward * 0.75f, run.Heading);
-            if (tries < 30 && !IsInView(run) || !grid.TryOccupyReachable(spot, chestSize))
+            if (tries < 30 && !IsInView(run) || grid.TryPlaceReachable(spot, chestSize, chestSolid) is not { } place)
                 continue;
-            layout.Chests.Add(spot);
+            layout.Chests.Add(place);
             wanted--;
         }
 

@@ -68,6 +68,7 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
     /// <summary>A stage against the wall that the player faces on entering, or else a dais in the middle.</summary>
     private Spot? RaiseLandmark(Chamber chamber)
     {
+        const float FromWall = 0.3f;
         var (entry, size) = (plan.Doorways.First(doorway => doorway.Chamber == chamber), Landmarks.Of(theme).Size);
         var heading = MathF.Round(Angles.Of(entry.Position - chamber.Centre) / 90) * 90;
         foreach (var (wayRound, daisHeight) in new[] { (WayRound, DaisHeight), (WayRound / 2, DaisHeight / 2) })
@@ -81,7 +82,7 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
             if (stage != null)
             {
                 plan.Add(stage);
-                return new(stage.Centre - Angles.Direction(stage.Heading) * (stage.Top.Y / 2 - size.Z / 2 - 0.4f), stage.Heading);
+                return new(stage.Centre - Angles.Direction(stage.Heading) * (stage.Top.Y / 2 - size.Z / 2 - FromWall), stage.Heading);
             }
             var dais = new Terrace(chamber.Centre, heading, new(size.X + 1.6f, size.Z + 1.6f), daisHeight, AllSides);
             if (!Fits(chamber, dais, wayRound))

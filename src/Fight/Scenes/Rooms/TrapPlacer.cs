@@ -76,10 +76,10 @@ internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom 
             var at =
                 layout.Enemies[random.Range(0, layout.Enemies.Count)].Position
                 + Angles.Direction(random.Range(0, 360)) * random.Range(1.6f, 2.6f);
-            if (layout.Plan.At(at) == null || !grid.TryOccupy(at, 0, barrelSize))
+            if (layout.Plan.At(at) == null || grid.TryPlace(new(at, 0), barrelSize) is not { } place)
                 continue;
             // Its collider is square, and must stay within the cells that were occupied for it.
-            layout.Barrels.Add(new(at, random.Range(0, 4) * 90));
+            layout.Barrels.Add(place with { Heading = random.Range(0, 4) * 90 });
             wanted--;
         }
     }
