@@ -39,6 +39,39 @@ public sealed class StuckRescueTests
         Assert.True(IsMoved(session, []));
     }
 
+    /// <summary>Contacts alone let a run through, as a wedge pushes harder than they hold.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(12)]
+    public void A_run_into_a_narrowing_gap_ends_where_it_gets_too_narrow(float tilt)
+    {
+        const float Length = 4,
+            NarrowEnd = 0.4f;
+        using var arena = new PlayerArena();
+        for (var side = -1; side <= 1; side += 2)
+        {
+            var heading = -side * tilt / 2;
+            arena.World.Add(
+                new SceneObject("Box")
+                {
+                    LocalPosition =
+                        new Vector3(side * NarrowEnd / 2, 0.5f, 5)
+                        - Angles.Direction(heading) * (Length / 2)
+                        + Angles.Direction(heading + 90) * (side * 2),
+                    LocalRotation = Angles.Rotation(heading),
+                    Components = [new BoxCollider { Size = new(4, 1, Length) }],
+                }
+            );
+        }
+        arena.Input.Press(Key.W);
+        arena.Run(3);
+        Assert.InRange(arena.Player.Owner.Position.Z, 0.2f, 4.5f);
+        arena.Input.Release(Key.W);
+        arena.Input.Press(Key.S);
+        arena.Run(3);
+        Assert.True(arena.Player.Owner.Position.Z < 0, $"{arena.Player.Owner.Position}");
+    }
+
     /// <summary>Boxes on some sides, as close as squeezed bodies get.</summary>
     private static void AddPen(Vector3 at, int sides)
     {

@@ -23,7 +23,7 @@ public sealed class PocketFinder
 
     /// <summary>How much wider a hollow is than the gap that leads there, and how far he can be squeezed into a gap before he sticks.</summary>
     private const float LeastHollow = 0.03f,
-        SlitDepth = 0.6f;
+        SlitDepth = 0.7f;
 
     private readonly float cellSize;
     private readonly int width;

@@ -111,6 +111,22 @@ public sealed class Body : Behaviour
     /// <summary>Moves it horizontally by an offset in the next tick; obstacles stop it, and gravity still applies.</summary>
     public void Walk(Vector3 offset) => Velocity = new Vector3(offset.X * Clock.Rate, Velocity.Y, offset.Z * Clock.Rate);
 
+    /// <summary>
+    /// Ends a step where it would press an upright body between obstacles, and lets it slide along them. Contacts alone give way there: a run
+    /// gets a body into a gap that it can't walk out of.
+    /// </summary>
+    /// <param name="step">The step, in metres.</param>
+    /// <param name="shape">The body's shape.</param>
+    /// <param name="layers">The layers of the obstacles.</param>
+    public Vector3 KeepOutOfGaps(Vector3 step, CapsuleCollider shape, uint layers) =>
+        World.Current.Physics.Slide(
+            Owner.Position + Vector3.UnitY * shape.Radius,
+            shape.Height - 2 * shape.Radius,
+            shape.Radius,
+            step,
+            layers
+        );
+
     internal void AddCollider(Collider collider)
     {
         colliders.Add(collider);

@@ -24,6 +24,7 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
     private readonly Dictionary<Collider, RigidBody> staticBodies = [];
     private readonly List<PhysicsEvent> events = [];
     private readonly List<IDynamicTreeProxy> nearby = [];
+    private readonly List<(Vector3 Away, float Distance)> walls = [];
     private readonly CapsuleShape probe = new(0.001f);
     private readonly uint[] ignored = new uint[32];
     private readonly DynamicTree.RayCastFilterPre rayFilter;
@@ -186,6 +187,72 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
                 maximum = MathF.Min(maximum, distance);
         }
         return maximum;
+    }
+
+    /// <summary>
+    /// Shortens and turns a level step so that an upright capsule comes no closer to any obstacle than it may. Between two that leave no way,
+    /// it stays where it is.
+    /// </summary>
+    /// <param name="foot">The lower end of its axis.</param>
+    /// <param name="height">The length of its axis.</param>
+    /// <param name="radius">Its radius.</param>
+    /// <param name="step">The step, in metres.</param>
+    /// <param name="layers">The layers of the obstacles.</param>
+    internal Vector3 Slide(Vector3 foot, float height, float radius, Vector3 step, uint layers)
+    {
+        const int Rounds = 8;
+        const float Give = 0.015f,
+            Level = 0.05f,
+            Tolerance = 1e-4f;
+        (castLayers, castExcept, probe.Length) = (layers, null, height);
+        nearby.Clear();
+        walls.Clear();
+        var reach = new Vector3(radius + step.Length());
+        var top = foot + Vector3.UnitY * height;
+        Simulation.DynamicTree.Query(nearby, new JBoundingBox((foot - reach).ToJitter(), (top + reach).ToJitter()));
+        var middle = ((foot + top) / 2).ToJitter();
+        foreach (var proxy in nearby)
+            if (
+                PassesFilter(proxy)
+                && proxy is RigidBodyShape { RigidBody: var rigid } shape
+                && NarrowPhase.Distance(
+                    shape,
+                    probe,
+                    rigid.Orientation,
+                    JQuaternion.Identity,
+                    rigid.Position,
+                    middle,
+                    out var nearest,
+                    out var own,
+                    out _,
+                    out var distance
+                )
+                // It walks up whatever is lower.
+                && nearest.Y > foot.Y - Level
+                && nearest.Y < top.Y + Level
+                && distance > Tolerance
+            )
+                walls.Add(((own - nearest).ToNumerics() / distance, distance));
+        // Once it is pressed into one of them, it may not come nearer to those on the other side either, or it would be handed through.
+        var isPressed = false;
+        foreach (var (_, distance) in walls)
+            isPressed |= distance < radius - 2 * Give;
+        for (var round = 0; round < Rounds; round++)
+        {
+            var isFree = true;
+            foreach (var (away, distance) in walls)
+            {
+                var room = isPressed && distance < radius + Give ? 0 : MathF.Max(0, distance - radius + Give);
+                if (Vector3.Dot(step, away) + room is < -Tolerance and var missing)
+                {
+                    step -= away * missing;
+                    isFree = false;
+                }
+            }
+            if (isFree)
+                return step;
+        }
+        return Vector3.Zero;
     }
 
     internal void Add(Collider collider)

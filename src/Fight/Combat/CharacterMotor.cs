@@ -10,6 +10,7 @@ public sealed class CharacterMotor : Behaviour
 
     private Animator animator = null!;
     private Body body = null!;
+    private CapsuleCollider shape = null!;
     private Vector3 push;
     private float airTime,
         sinceSlope = float.MaxValue;
@@ -47,6 +48,7 @@ public sealed class CharacterMotor : Behaviour
     {
         animator = Get<Animator>()!;
         body = Get<Body>()!;
+        shape = Get<CapsuleCollider>()!;
         animator.AppliesRootMotion = false;
         isPlayer = animator.UsesFootIk;
     }
@@ -64,6 +66,8 @@ public sealed class CharacterMotor : Behaviour
             + push * Clock.Delta;
         if (isPlayer && v3rdPersonCamera.instance is { } view && MissionRoom.instance is { } room)
             step = room.KeepRoomBehind(Owner.Position, step, Angles.Direction(view.mouseX));
+        if (isPlayer && !body.IsKinematic)
+            step = body.KeepOutOfGaps(step, shape, Layers.Obstacles);
         body.Walk(step);
         FollowSlope();
         push *= (airTime -= Clock.Delta) > 0 ? AirDamping : GroundDamping;

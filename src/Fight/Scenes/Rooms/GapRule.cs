@@ -46,23 +46,40 @@ internal sealed class GapRule
     public bool FitsWall(Spot spot, Vector3 size, IReadOnlyList<(Vector3 Middle, Vector3 Size)> solids) =>
         FindBadGap(spot, size, solids, fixtures) == null;
 
-    /// <summary>The nearest place to a spot where something leaves no gap of the wrong width; null when there is none close by.</summary>
+    /// <summary>The places closest to a spot where something leaves no gap of the wrong width, if there are any.</summary>
     /// <param name="spot">Where it should stand.</param>
     /// <param name="size">How large it is.</param>
     /// <param name="solids">Its collision boxes, if it isn't a single one of its size.</param>
-    public Spot? Settle(Spot spot, Vector3 size, IReadOnlyList<(Vector3 Middle, Vector3 Size)> solids)
+    public IEnumerable<Spot> Settle(Spot spot, Vector3 size, IReadOnlyList<(Vector3 Middle, Vector3 Size)> solids)
+    {
+        if (FindBadGap(spot, size, solids) is not { } gap)
+        {
+            yield return spot;
+            yield break;
+        }
+        var closesFirst = gap.Length() < (Narrow + Wide) / 2;
+        foreach (var closes in new[] { closesFirst, !closesFirst })
+            if (Move(spot, gap, closes) is var moved && TrySettle(ref moved))
+                yield return moved;
+
+        bool TrySettle(ref Spot place)
+        {
+            for (var move = 0; move < Moves; move++)
+            {
+                if (FindBadGap(place, size, solids) is not { } next)
+                    return true;
+                place = Move(place, next, next.Length() < (Narrow + Wide) / 2);
+            }
+            return false;
+        }
+    }
+
+    /// <summary>Closes a gap so far that nobody gets in, or opens it so far that everybody gets through.</summary>
+    private static Spot Move(Spot spot, Vector3 gap, bool closes)
     {
         const float Hair = 0.01f;
-        for (var move = 0; move <= Moves; move++)
-        {
-            if (FindBadGap(spot, size, solids) is not { } gap)
-                return spot;
-            var width = gap.Length();
-            // It moves the shorter way at first. If something else is there, it tries the other.
-            var closes = width < (Narrow + Wide) / 2 == move < Moves / 2;
-            spot = spot with { Position = spot.Position + gap / width * (closes ? width - Narrow + Hair : width - Wide - Hair) };
-        }
-        return null;
+        var width = gap.Length();
+        return spot with { Position = spot.Position + gap / width * (closes ? width - Narrow + Hair : width - Wide - Hair) };
     }
 
     /// <param name="first">The first of the others that count.</param>

@@ -88,21 +88,28 @@ internal sealed class PlacementGrid
     /// <param name="spot">Where it should stand.</param>
     /// <param name="size">How large it is.</param>
     /// <param name="solids">Its collision boxes, if it isn't a single one of its size.</param>
-    public Spot? TryPlace(Spot spot, Vector3 size, params IReadOnlyList<(Vector3 Middle, Vector3 Size)> solids) =>
-        gaps.Settle(spot, size, solids) is { } place && TryOccupy(place, size, solids) ? place : null;
+    public Spot? TryPlace(Spot spot, Vector3 size, params IReadOnlyList<(Vector3 Middle, Vector3 Size)> solids)
+    {
+        foreach (var place in gaps.Settle(spot, size, solids))
+            if (TryOccupy(place, size, solids))
+                return place;
+        return null;
+    }
 
     /// <summary>Like <see cref="TryPlace"/>, for an object that is used from the front: that place stays walkable for good.</summary>
     public Spot? TryPlaceReachable(Spot spot, Vector3 size, params IReadOnlyList<(Vector3 Middle, Vector3 Size)> solids)
     {
-        if (gaps.Settle(spot, size, solids) is not { } place)
-            return null;
-        var forward = Angles.Direction(place.Heading);
-        var front = place.Position + forward * (size.Z / 2 + Clearance + CellSize * 0.75f);
-        if (!IsWalkable(front) || !TryOccupy(place, size, solids))
-            return null;
-        needed[Index(front)] = true;
-        Reserve(place.Position + forward, 1);
-        return place;
+        foreach (var place in gaps.Settle(spot, size, solids))
+        {
+            var forward = Angles.Direction(place.Heading);
+            var front = place.Position + forward * (size.Z / 2 + Clearance + CellSize * 0.75f);
+            if (!IsWalkable(front) || !TryOccupy(place, size, solids))
+                continue;
+            needed[Index(front)] = true;
+            Reserve(place.Position + forward, 1);
+            return place;
+        }
+        return null;
     }
 
     /// <summary>Adds a prop that is part of a wall; false when it would come too close to something.</summary>
