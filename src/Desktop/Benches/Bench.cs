@@ -23,7 +23,12 @@ internal static class Bench
         ["bodies"] = static _ => BodyBench.Run(),
         ["camera"] = CameraBench.Run,
         ["edges"] = EdgeBench.Run,
-        ["memory"] = static _ => MemoryBench.Run(),
+        ["memory"] = static options =>
+        {
+            PeakMemoryBench.Run(options);
+            if (!options.Has("run"))
+                MemoryBench.Run();
+        },
         ["campaign"] = CampaignBench.Run,
         ["people"] = PeopleBench.Run,
         ["invasions"] = InvasionBench.Run,
@@ -73,7 +78,10 @@ internal static class Bench
             Declare.Number("seed", "The seed for people, campaign and camera. By default 1."),
             Declare.Number("tries", "How often each person fights each boss. By default 3.", 1),
             OneOf("person", "Who fights, for people and campaign.", Habits.All.Select(static person => person.Name)),
-            Declare.Text("run", "The only run for notices: start, evening, area1, area3 or a mission such as 100105."),
+            Declare.Text(
+                "run",
+                "The only run for notices: start, evening, area1, area3 or a mission such as 100105. For memory: skin, hair, bag, pages or missions."
+            ),
             OneOf("hard", "When people climb the hard floors, whose bosses they fight then.", Enum.GetNames<HardClimb>()),
             OneOf(
                 "weapon",

@@ -44,7 +44,7 @@ internal static class PageBench
         }
     }
 
-    private static WindowHost Open(UserProfile profile)
+    public static WindowHost Open(UserProfile profile)
     {
         var host = new WindowHost("Bench", () => GameLauncher.Start(0, profile), null, 1280, 720, isSilent: true);
         if (!host.IsOpen)
