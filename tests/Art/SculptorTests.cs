@@ -44,4 +44,20 @@ public class SculptorTests
             );
         }
     }
+
+    [Fact]
+    public void Bodies_built_side_by_side_are_like_those_built_one_after_another()
+    {
+        static Figure[] Make() =>
+            [.. Enumerable.Range(101, 6).Select(static hair => Figures.Uncached(new() { Hair = hair, Female = hair % 2 == 0 }))];
+        var together = new MeshData[6];
+
+        Make().AsParallel().Select(static (figure, i) => (figure.Shape.Rough, i)).ForAll(made => together[made.i] = made.Rough);
+
+        foreach (var (figure, mesh) in Make().Zip(together))
+        {
+            Assert.Equal(figure.Shape.Rough.Indices, mesh.Indices);
+            Assert.Equal(figure.Shape.Rough.Vertices, mesh.Vertices);
+        }
+    }
 }

@@ -7,17 +7,20 @@ internal sealed class BrickBatches
 {
     private readonly int[] order,
         ends;
+    private readonly int brickCount;
 
     /// <param name="bricks">The brick of each item; -1 skips the item.</param>
     /// <param name="net">The net that owns the bricks.</param>
+    /// <param name="scratch">Lends its arrays.</param>
     [MethodImpl(HotPath.Loop)]
-    public BrickBatches(ReadOnlySpan<int> bricks, SurfaceNet net)
+    public BrickBatches(ReadOnlySpan<int> bricks, SurfaceNet net, Scratch scratch)
     {
-        (order, ends) = (new int[bricks.Length], new int[net.BrickCount + 1]);
+        brickCount = net.BrickCount;
+        (order, ends) = (scratch.Take<int>(bricks.Length), scratch.Take<int>(brickCount + 1));
         foreach (var brick in bricks)
             if (brick >= 0)
                 ends[brick + 1]++;
-        for (var i = 1; i < ends.Length; i++)
+        for (var i = 1; i <= brickCount; i++)
             ends[i] += ends[i - 1];
         for (var i = 0; i < bricks.Length; i++)
             if (bricks[i] >= 0)
@@ -29,7 +32,7 @@ internal sealed class BrickBatches
     /// <param name="work">Receives the items of a batch and their brick.</param>
     public void ForEach(int pointsEach, Action<ReadOnlySpan<int>, int> work)
     {
-        for (int brick = 0, start = 0; brick < ends.Length - 1; brick++)
+        for (int brick = 0, start = 0; brick < brickCount; brick++)
             while (start < ends[brick])
             {
                 var count = Math.Min(ends[brick] - start, DistanceField.MaxPoints / pointsEach);

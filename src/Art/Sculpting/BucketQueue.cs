@@ -4,7 +4,8 @@ namespace GreyBastion.Art;
 
 /// <summary>An approximate priority queue of points, cheapest first. Costs within about a tenth of each other share a bucket, so nothing is sorted.</summary>
 /// <param name="points">The number of points; each is queued at most once.</param>
-internal sealed class BucketQueue(int points)
+/// <param name="scratch">Lends its arrays.</param>
+internal sealed class BucketQueue(int points, Scratch scratch)
 {
     // A bucket is a float's exponent and three mantissa bits.
     private const int Dropped = 20,
@@ -12,7 +13,7 @@ internal sealed class BucketQueue(int points)
 
     // Both store index + 1, so that 0 means none.
     private readonly int[] top = new int[Buckets],
-        below = new int[points];
+        below = scratch.Take<int>(points);
     private int bucket;
 
     /// <summary>Queues a point.</summary>

@@ -28,20 +28,21 @@ internal sealed class MeshDecimator
     /// <param name="importance">The error weight of each vertex.</param>
     /// <param name="corners">Three points for each triangle.</param>
     /// <param name="materialIds">The material of each triangle.</param>
+    /// <param name="scratch">Lends all other arrays.</param>
     [MethodImpl(HotPath.Loop)]
-    public MeshDecimator(Vector3[] positions, float[] importance, int[] corners, int[] materialIds)
+    public MeshDecimator(Vector3[] positions, float[] importance, int[] corners, int[] materialIds, Scratch scratch)
     {
         this.positions = positions;
         this.importance = importance;
         this.corners = corners;
         this.materialIds = materialIds;
-        next = new int[corners.Length];
-        first = new int[positions.Length];
-        stamps = new int[positions.Length];
-        mixed = new bool[positions.Length];
-        (planes, queue) = (new Quadric[positions.Length], new(positions.Length));
+        next = scratch.Take<int>(corners.Length);
+        first = scratch.Take<int>(positions.Length);
+        stamps = scratch.Take<int>(positions.Length);
+        mixed = scratch.Take<bool>(positions.Length);
+        (planes, queue) = (scratch.Take<Quadric>(positions.Length), new(positions.Length, scratch));
         Triangles = materialIds.Length;
-        Array.Fill(first, -1);
+        first.AsSpan(0, positions.Length).Fill(-1);
         for (var i = 0; i < corners.Length; i++)
         {
             ref var begin = ref first[corners[i]];
@@ -53,8 +54,8 @@ internal sealed class MeshDecimator
         }
         for (var i = 0; i < corners.Length; i += 3)
             AddPlanes(i);
-        var costs = new float[positions.Length];
-        Array.Fill(costs, float.MaxValue);
+        var costs = scratch.Take<float>(positions.Length);
+        costs.AsSpan(0, positions.Length).Fill(float.MaxValue);
         for (var i = 0; i < corners.Length; i++)
             costs[corners[i]] = float.MinNative(
                 costs[corners[i]],

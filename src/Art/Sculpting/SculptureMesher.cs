@@ -10,6 +10,7 @@ public readonly record struct MeshResolution(float Cell, int Detail);
 public sealed class SculptureMesher
 {
     private readonly Sculpture sculpture;
+    private readonly Scratch scratch;
     private readonly DistanceField field;
     private readonly SurfaceNet net;
     private readonly VertexBaker baker;
@@ -26,11 +27,11 @@ public sealed class SculptureMesher
     private readonly List<int> nextOfPoint = [];
     private readonly int[] firstOfPoint;
 
-    private SculptureMesher(Sculpture sculpture, Skeleton skeleton, MeshResolution resolution)
+    private SculptureMesher(Sculpture sculpture, Skeleton skeleton, MeshResolution resolution, Scratch scratch)
     {
-        (this.sculpture, field, skinner, pattern) = (sculpture, new(sculpture), new(skeleton), new(skeleton, sculpture.Seed));
-        net = new(field, resolution.Cell, resolution.Detail);
-        baker = new(sculpture, field, net);
+        (this.sculpture, this.scratch, field, skinner, pattern) = (sculpture, scratch, new(sculpture), new(skeleton), new(skeleton, sculpture.Seed));
+        net = new(field, resolution.Cell, resolution.Detail, scratch);
+        baker = new(sculpture, field, net, scratch);
         positions = new Vector3[net.Count];
         bricks = new int[net.Count];
         materialIds = new int[net.Count];
@@ -49,7 +50,8 @@ public sealed class SculptureMesher
     public static MeshData Build(Sculpture sculpture, Skeleton skeleton, MeshResolution resolution, int parts, params ReadOnlySpan<int> counts)
     {
         var welded = Weld(sculpture.Parts, parts, counts.Length);
-        var levels = new SculptureMesher(sculpture, skeleton, resolution).Levels(welded, parts, counts);
+        using var scratch = new Scratch();
+        var levels = new SculptureMesher(sculpture, skeleton, resolution, scratch).Levels(welded, parts, counts);
         return new()
         {
             Vertices = levels[0].Vertices,
@@ -88,13 +90,13 @@ public sealed class SculptureMesher
 
     private MeshData[] Levels(Lazy<WeldedParts>[] welded, int from, ReadOnlySpan<int> counts)
     {
-        var points = new BrickBatches(bricks, net);
+        var points = new BrickBatches(bricks, net, scratch);
         for (var round = from == 0 ? 2 : 1; round > 0; round--)
             points.ForEach(FieldGradient.Corners, Project);
         points.ForEach(1, ReadMaterials);
         var triangles = HoleFiller.Fill(Triangulate(), positions.Length);
         var materials = Materials(triangles, SnapToSeams(triangles));
-        var decimator = new MeshDecimator(positions, Importance(), triangles, materials);
+        var decimator = new MeshDecimator(positions, Importance(), triangles, materials, scratch);
 
         var made = new MeshData[counts.Length];
         Piece soft = default,
@@ -185,15 +187,16 @@ public sealed class SculptureMesher
         }
 
         var parts = new float[edges.Count];
-        new BrickBatches([.. edges.Select(edge => net.CellOf(bricks[edge.A]) >= net.CellOf(bricks[edge.B]) ? bricks[edge.A] : bricks[edge.B])], net).ForEach(
-            1,
-            (batch, brick) => FindSeam(batch, brick, edges, parts)
-        );
+        new BrickBatches(
+            [.. edges.Select(edge => net.CellOf(bricks[edge.A]) >= net.CellOf(bricks[edge.B]) ? bricks[edge.A] : bricks[edge.B])],
+            net,
+            scratch
+        ).ForEach(1, (batch, brick) => FindSeam(batch, brick, edges, parts));
 
-        var moved = new Vector4[positions.Length];
+        var moved = scratch.Take<Vector4>(positions.Length);
         for (var i = 0; i < edges.Count; i++)
             moved[parts[i] < 0.5f ? edges[i].A : edges[i].B] += new Vector4(Vector3.Lerp(positions[edges[i].A], positions[edges[i].B], parts[i]), 1);
-        var seam = new bool[positions.Length];
+        var seam = scratch.Take<bool>(positions.Length);
         for (var i = 0; i < positions.Length; i++)
             if (moved[i].W > 0)
                 (positions[i], seam[i]) = (moved[i].AsVector3() / moved[i].W, true);

@@ -22,10 +22,11 @@ internal sealed class Skinner(Skeleton skeleton)
     [MethodImpl(HotPath.Loop)]
     public Skinning[] Weigh(List<MeshCorner> corners, ReadOnlySpan<int> indices, Vector3[] positions, int[] joints)
     {
+        using var scratch = new Scratch();
         // One row for each point, whatever number of corners it has.
-        var (rowOfPoint, rows, count) = (new int[positions.Length], new int[corners.Count], 0);
-        var weights = new float[corners.Count * Row];
-        for (var i = 0; i < rows.Length; i++)
+        var (rowOfPoint, rows, count) = (scratch.Take<int>(positions.Length), scratch.Take<int>(corners.Count), 0);
+        var weights = scratch.Take<float>(corners.Count * Row);
+        for (var i = 0; i < corners.Count; i++)
         {
             var point = corners[i].Point;
             if (rowOfPoint[point] == 0)
@@ -37,7 +38,7 @@ internal sealed class Skinner(Skeleton skeleton)
         }
 
         // Smooths weights between neighbours, to hide steps where strokes of different joints meet.
-        var shared = new float[count * Row];
+        var shared = scratch.Take<float>(count * Row);
         for (var round = 0; round < 3; round++)
         {
             Smooth(
@@ -48,7 +49,7 @@ internal sealed class Skinner(Skeleton skeleton)
             );
             (weights, shared) = (shared, weights);
         }
-        var skin = new Skinning[rows.Length];
+        var skin = new Skinning[corners.Count];
         for (var i = 0; i < skin.Length; i++)
         {
             var (own, place) = (Strongest(weights.AsSpan(rows[i] * Row, Humanoid.Count)), positions[corners[i].Point]);

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
 namespace GreyBastion.Art;
@@ -31,10 +30,10 @@ internal sealed class SurfaceNet
 
     private readonly DistanceField field;
     private readonly int detail;
-    private readonly List<Brick> bricks = [];
-    private readonly List<ushort> lists = [];
-    private readonly List<(Vector4 Sum, int Brick)> points;
-    private readonly List<(int, int, int, int)> faces;
+    private readonly ScratchList<Brick> bricks;
+    private readonly ScratchList<ushort> lists;
+    private readonly ScratchList<(Vector4 Sum, int Brick)> points;
+    private readonly ScratchList<(int, int, int, int)> faces;
     private readonly Vector3 low;
     private readonly (int X, int Y, int Z) roots;
     private readonly float finest;
@@ -52,8 +51,10 @@ internal sealed class SurfaceNet
     /// <param name="field">The field to mesh.</param>
     /// <param name="cell">Size of the largest triangles, in metres.</param>
     /// <param name="detail">How many times strokes may halve it.</param>
-    public SurfaceNet(DistanceField field, float cell, int detail)
+    /// <param name="scratch">Lends the net's arrays.</param>
+    public SurfaceNet(DistanceField field, float cell, int detail, Scratch scratch)
     {
+        (bricks, lists) = (new(scratch, 1 << 13), new(scratch, 1 << 17));
         (this.field, this.detail) = (field, Math.Min(detail, Deepest));
         finest = cell / (1 << this.detail);
         var (from, to) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
@@ -72,7 +73,7 @@ internal sealed class SurfaceNet
 
         // About as many as the surface has in a brick, with all those that it only comes near.
         var expected = cellCount / 4;
-        (cells, points, faces) = (new int[cellCount], new(expected), new(expected));
+        (cells, points, faces) = (scratch.Take<int>(cellCount), new(scratch, expected), new(scratch, expected));
         for (var i = 0; i < bricks.Count; i++)
             if (bricks[i] is { Children: 0, Empty: false })
                 FindCrossings(i);
@@ -85,7 +86,7 @@ internal sealed class SurfaceNet
     public int BrickCount => bricks.Count;
 
     /// <summary>Four points for each face, clockwise from outside; the third and fourth are the same in a triangle.</summary>
-    public ReadOnlySpan<(int A, int B, int C, int D)> Faces => CollectionsMarshal.AsSpan(faces);
+    public ReadOnlySpan<(int A, int B, int C, int D)> Faces => faces.Items;
 
     /// <summary>Where a point of the net lies, and the brick that it belongs to.</summary>
     public (Vector3 Place, int Brick) Point(int point) => (points[point].Sum.AsVector3() / points[point].Sum.W, points[point].Brick);
@@ -94,7 +95,7 @@ internal sealed class SurfaceNet
     public float CellOf(int brick) => bricks[brick].Size * finest;
 
     /// <summary>The strokes that affect a brick.</summary>
-    public ReadOnlySpan<ushort> Near(int brick) => CollectionsMarshal.AsSpan(lists).Slice(bricks[brick].ListStart, bricks[brick].ListCount);
+    public ReadOnlySpan<ushort> Near(int brick) => lists.Items.Slice(bricks[brick].ListStart, bricks[brick].ListCount);
 
     /// <summary>The strokes that can shade something in a brick.</summary>
     public ReadOnlySpan<ushort> Around(int brick) => shading[Root(bricks[brick].X, bricks[brick].Y, bricks[brick].Z)];
@@ -266,7 +267,7 @@ internal sealed class SurfaceNet
         owner = Root(x, y, z);
         if (owner < 0)
             return -1;
-        var all = CollectionsMarshal.AsSpan(bricks);
+        var all = bricks.Items;
         var shift = detail;
         for (; all[owner].Children > 0; shift--)
             owner = all[owner].Children + (x >> shift + 1 & 1) + (y >> shift + 1 & 1) * 2 + (z >> shift + 1 & 1) * 4;
@@ -289,7 +290,7 @@ internal sealed class SurfaceNet
             if (count > 0 && (corners[count - 1] == point || corners[0] == point))
                 continue;
             corners[count++] = point;
-            CollectionsMarshal.AsSpan(points)[point].Sum += new Vector4(crossing, 1) * weight;
+            points[point].Sum += new Vector4(crossing, 1) * weight;
         }
         if (count < 3)
             return;

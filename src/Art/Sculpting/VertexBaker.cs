@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace GreyBastion.Art;
 
 /// <summary>Computes normals, colours and ambient occlusion for a sculpture's vertices.</summary>
-internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, SurfaceNet net)
+internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, SurfaceNet net, Scratch scratch)
 {
     // Cloth spans the small creases below it.
     private const float Step = 0.0012f,
@@ -25,7 +25,7 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
     public Vertex[] Bake(List<MeshCorner> corners, Vector3[] positions, int[] bricks)
     {
         var vertices = new Vertex[corners.Count];
-        new BrickBatches([.. corners.Select(corner => bricks[corner.Point])], net).ForEach(
+        new BrickBatches([.. corners.Select(corner => bricks[corner.Point])], net, scratch).ForEach(
             FieldGradient.Corners,
             (batch, brick) => Bake(batch, brick, CollectionsMarshal.AsSpan(corners), positions, vertices)
         );
@@ -34,7 +34,10 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
 
     /// <summary>Darkens hard-surface parts near the sculpted surface.</summary>
     public void Shade(Vertex[] vertices) =>
-        new BrickBatches([.. vertices.Select(vertex => net.BrickAt(vertex.Position))], net).ForEach(2, (batch, brick) => Shade(batch, brick, vertices));
+        new BrickBatches([.. vertices.Select(vertex => net.BrickAt(vertex.Position))], net, scratch).ForEach(
+            2,
+            (batch, brick) => Shade(batch, brick, vertices)
+        );
 
     [MethodImpl(HotPath.Loop)]
     private void Bake(ReadOnlySpan<int> batch, int brick, ReadOnlySpan<MeshCorner> corners, Vector3[] positions, Vertex[] vertices)

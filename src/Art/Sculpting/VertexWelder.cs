@@ -151,7 +151,8 @@ internal sealed class VertexWelder
             }
             var importance = new float[positions.Count];
             Array.Fill(importance, 1);
-            decimator = new([.. positions], importance, decimated, materials);
+            // Nobody tells when the last level was asked for, so its arrays aren't passed on.
+            decimator = new([.. positions], importance, decimated, materials, new());
             decimatedFaces = common;
         }
         // Below that, plates would fall to pieces.
