@@ -22,6 +22,9 @@ public sealed class AsyncMesh(Func<bool, MeshData> make, Vector3 low, Vector3 hi
     /// <summary>The fine version, built on this thread if it is not ready.</summary>
     public MeshData Fine => fine.Get();
 
+    /// <summary>The same for who alone needs it, such as a picture: it isn't kept for others.</summary>
+    public MeshData FineOnce => fine.Get(isKept: false);
+
     /// <summary>The rough version, built on this thread if it is not ready.</summary>
     public MeshData Rough => rough.Get();
 
@@ -54,7 +57,7 @@ public sealed class AsyncMesh(Func<bool, MeshData> make, Vector3 low, Vector3 hi
 
         public MeshData? Ready => built.TryGetTarget(out var mesh) ? mesh : null;
 
-        public MeshData Get()
+        public MeshData Get(bool isKept = true)
         {
             lock (built)
             {
@@ -62,7 +65,8 @@ public sealed class AsyncMesh(Func<bool, MeshData> make, Vector3 low, Vector3 hi
                     return known;
                 var mesh = make();
                 built.SetTarget(mesh);
-                recent[(Interlocked.Increment(ref count) & int.MaxValue) % CacheSize] = mesh;
+                if (isKept)
+                    recent[(Interlocked.Increment(ref count) & int.MaxValue) % CacheSize] = mesh;
                 return mesh;
             }
         }

@@ -20,8 +20,9 @@ internal sealed class PortraitRenderer : IDisposable
         studio;
     private readonly Camera camera = new();
     private readonly HashSet<Picture> failed = [];
-    private readonly Dictionary<Picture, Task<SceneObject>> waiting = [];
-    private readonly List<Picture> ready = [];
+    private readonly Dictionary<Picture, Request> waiting = [];
+    private readonly List<(Picture Picture, Request Request)> ready = [];
+    private long frame;
 
     public PortraitRenderer(SceneRenderer renderer, World game)
     {
@@ -39,9 +40,12 @@ internal sealed class PortraitRenderer : IDisposable
     {
         if (picture.Portrait is { } portrait && !renderer.Pictures.Has(picture))
         {
-            if (!waiting.ContainsKey(picture) && !failed.Contains(picture))
+            if (waiting.TryGetValue(picture, out var request))
+                request.LastWanted = frame;
+            else if (!failed.Contains(picture))
             {
-                waiting.Add(picture, BuildModel(portrait));
+                waiting.Add(picture, request = new() { LastWanted = frame });
+                request.Model = BuildModel(portrait, request);
                 picture.IsReady = false;
             }
             return 0;
@@ -49,12 +53,17 @@ internal sealed class PortraitRenderer : IDisposable
         return renderer.Pictures.Get(picture);
     }
 
-    /// <summary>Builds a model on another thread. Concurrency is limited, since a page may request hundreds.</summary>
-    private static async Task<SceneObject> BuildModel(Portrait portrait)
+    /// <summary>
+    /// Builds a model on another thread; null when its turn comes after it has left the screen. Concurrency is limited, since a page may
+    /// request hundreds.
+    /// </summary>
+    private async Task<SceneObject?> BuildModel(Portrait portrait, Request request)
     {
         await workers.WaitAsync().ConfigureAwait(false);
         try
         {
+            if (!IsWanted(request))
+                return null;
             return await Task.Run(() =>
                 {
                     var model = portrait.Subject();
@@ -69,25 +78,26 @@ internal sealed class PortraitRenderer : IDisposable
         }
     }
 
-    /// <summary>Renders as many finished models as the frame's budget allows.</summary>
+    /// <summary>Renders as many finished models as the frame's budget allows, and drops those left over that nobody looks at any more.</summary>
     public void Step()
     {
-        foreach (var (picture, model) in waiting)
-            if (model.IsCompleted)
-                ready.Add(picture);
+        frame++;
+        foreach (var (picture, request) in waiting)
+            if (request.Model.IsCompleted)
+                ready.Add((picture, request));
         if (ready.Count == 0)
             return;
+        ready.Sort(static (one, other) => other.Request.LastWanted.CompareTo(one.Request.LastWanted));
         studio.MakeCurrent();
         var start = Stopwatch.GetTimestamp();
-        foreach (var picture in ready)
+        foreach (var (picture, request) in ready)
         {
-            waiting.Remove(picture, out var model);
-            if (model!.IsCompletedSuccessfully)
-                Draw(picture, model.Result);
-            else if (failed.Add(picture))
-                Debug.LogFault($"A picture can't be drawn: {model.Exception?.InnerException}");
-            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > FrameBudgetMilliseconds)
-                break;
+            var isLate = Stopwatch.GetElapsedTime(start).TotalMilliseconds > FrameBudgetMilliseconds;
+            if (isLate && IsWanted(request))
+                continue;
+            waiting.Remove(picture);
+            if (!isLate)
+                Finish(picture, request.Model);
         }
         ready.Clear();
         game.MakeCurrent();
@@ -129,6 +139,17 @@ internal sealed class PortraitRenderer : IDisposable
         return new((low + high) / 2 - Vector3.UnitZ * distance, Quaternion.Identity, lens);
     }
 
+    private void Finish(Picture picture, Task<SceneObject?> model)
+    {
+        if (model.IsFaulted && failed.Add(picture))
+            Debug.LogFault($"A picture can't be drawn: {model.Exception.InnerException}");
+        else if (model.Result is { } built)
+            Draw(picture, built);
+    }
+
+    /// <summary>Whether it is still on the screen.</summary>
+    private bool IsWanted(Request request) => request.LastWanted >= Volatile.Read(ref frame) - 1;
+
     private void Draw(Picture picture, SceneObject model)
     {
         var portrait = picture.Portrait!;
@@ -161,11 +182,27 @@ internal sealed class PortraitRenderer : IDisposable
             }
             studio.Stage.RecordPoses();
             // Only people are worth the finer light.
-            renderer.Draw(studio.Stage, camera, 1, 0, portrait.Frame != null ? Math.Max(LowestLevel, game.Stage.Level) : LowestLevel);
+            var level = portrait.Frame != null ? Math.Max(LowestLevel, game.Stage.Level) : LowestLevel;
+            renderer.Meshes.DrawOnce(() => renderer.Draw(studio.Stage, camera, 1, 0, level));
             renderer.Pictures.GenerateMipmaps(picture);
             picture.IsReady = true;
         }
         model.Destroy();
         studio.Tick();
+    }
+
+    /// <summary>A picture that pages ask for, and its model once that is built.</summary>
+    private sealed class Request
+    {
+        private long lastWanted;
+
+        /// <summary>The last frame that would have shown it.</summary>
+        public long LastWanted
+        {
+            get => Volatile.Read(ref lastWanted);
+            set => Volatile.Write(ref lastWanted, value);
+        }
+
+        public Task<SceneObject?> Model { get; set; } = null!;
     }
 }

@@ -32,6 +32,9 @@ internal sealed class SceneRenderer : IDisposable
     /// <summary>The texture cache, shared with the UI.</summary>
     public GpuTextureCache Pictures => gpu.Pictures;
 
+    /// <summary>The mesh cache.</summary>
+    public GpuMeshCache Meshes => gpu.Meshes;
+
     /// <summary>Ends a frame and frees resources that were not used for long.</summary>
     public void EndFrame()
     {

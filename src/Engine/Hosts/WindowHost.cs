@@ -16,6 +16,7 @@ public sealed class WindowHost : IDisposable
     private readonly SoundDevice? sound;
     private readonly WindowState watch;
     private readonly WindowInput? input;
+    private readonly GarbageWatch garbage = new();
     private double lag;
     private double lastTime;
 
@@ -182,6 +183,7 @@ public sealed class WindowHost : IDisposable
         pages!.Draw(World.Interface, main == null ? default : new(stage, main, blend, now));
         Raylib.EndDrawing();
         renderer!.EndFrame();
+        garbage.Step();
         Frames++;
         if (stage.ScreenshotPath is { } path)
             Save(path);

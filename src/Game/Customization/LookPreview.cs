@@ -13,11 +13,15 @@ internal sealed class LookPreview : WarriorView
         EyesInBody = 0.36f,
         EyesInFace = 0.07f,
         NarrowestView = 0.62f;
+    private const int KeptBodies = 8;
 
     private readonly WarriorLook look;
     private BodyRecipe? shown;
     private Task<MeshData>? building;
     private Figure? next;
+
+    // Players go back and forth between a few looks.
+    private readonly Queue<MeshData> lately = [];
 
     public LookPreview(WarriorLook look)
         : base("Townsfolk")
@@ -80,13 +84,18 @@ internal sealed class LookPreview : WarriorView
         if (building is { IsCompleted: false })
             return;
         if (next != null)
+        {
             (Body.Figure, next) = (next, null);
+            lately.Enqueue(building!.Result);
+            if (lately.Count > KeptBodies)
+                lately.Dequeue();
+        }
         var recipe = LookPictures.Recipe(look);
         if (recipe == shown)
             return;
         var figure = Figures.Of(recipe);
         if (shown != null && World.Current.Stage is { IsDrawn: true, WaitsForMeshes: false })
-            (next, building) = (figure, Task.Run(() => figure.Mesh));
+            (next, building) = (figure, Task.Run(() => figure.Shape.FineOnce));
         else
             Body.Figure = figure;
         if (shown?.Head != recipe.Head)

@@ -44,7 +44,7 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// <summary>How many indices it has.</summary>
     public int Count { get; }
 
-    /// <summary>The last frame that drew it.</summary>
+    /// <summary>When it was last drawn, in milliseconds.</summary>
     public long LastUse { get; set; }
 
     /// <summary>Uploads mesh data.</summary>

@@ -1,42 +1,65 @@
+using System.Runtime.CompilerServices;
+
 namespace GreyBastion.Engine;
 
-/// <summary>The cache of uploaded meshes. Meshes not drawn for a while are evicted.</summary>
+/// <summary>The cache of uploaded meshes. It drops those not drawn for a while, and doesn't keep the data of any that the game has dropped.</summary>
 internal sealed class GpuMeshCache : IDisposable
 {
-    private const int KeptFrames = 1800;
+    private const int KeptMilliseconds = 30_000,
+        CheckEvery = 1000;
 
-    private readonly Dictionary<MeshData, GpuMesh> cache = [];
-    private readonly List<MeshData> unused = [];
-    private long frame;
+    private readonly ConditionalWeakTable<MeshData, GpuMesh> cache = [];
+    private readonly List<(WeakReference<MeshData> Mesh, GpuMesh Uploaded)> all = [];
+    private long now = Environment.TickCount64,
+        checkedAt;
 
     /// <summary>The GPU mesh, uploaded on first use.</summary>
     public GpuMesh Get(MeshData mesh)
     {
         if (!cache.TryGetValue(mesh, out var found))
-            cache[mesh] = found = GpuMesh.From(mesh);
-        found.LastUse = frame;
+        {
+            cache.Add(mesh, found = GpuMesh.From(mesh));
+            all.Add((new(mesh), found));
+        }
+        found.LastUse = now;
         return found;
+    }
+
+    /// <summary>Draws something that is seen only once, and frees the meshes that were uploaded for it.</summary>
+    public void DrawOnce(Action draw)
+    {
+        var known = all.Count;
+        draw();
+        for (var i = known; i < all.Count; i++)
+            Free(all[i]);
+        all.RemoveRange(known, all.Count - known);
     }
 
     public void EndFrame()
     {
-        if (++frame % 600 != 0)
+        now = Environment.TickCount64;
+        if (now - checkedAt < CheckEvery)
             return;
-        foreach (var (mesh, uploaded) in cache)
-            if (frame - uploaded.LastUse > KeptFrames)
-                unused.Add(mesh);
-        foreach (var mesh in unused)
+        checkedAt = now;
+        all.RemoveAll(entry =>
         {
-            cache[mesh].Dispose();
-            cache.Remove(mesh);
-        }
-        unused.Clear();
+            var isUnused = now - entry.Uploaded.LastUse > KeptMilliseconds || !entry.Mesh.TryGetTarget(out _);
+            if (isUnused)
+                Free(entry);
+            return isUnused;
+        });
     }
 
     public void Dispose()
     {
-        foreach (var mesh in cache.Values)
-            mesh.Dispose();
-        cache.Clear();
+        all.ForEach(Free);
+        all.Clear();
+    }
+
+    private void Free((WeakReference<MeshData> Mesh, GpuMesh Uploaded) entry)
+    {
+        if (entry.Mesh.TryGetTarget(out var mesh))
+            cache.Remove(mesh);
+        entry.Uploaded.Dispose();
     }
 }

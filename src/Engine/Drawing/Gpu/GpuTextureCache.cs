@@ -5,11 +5,16 @@ namespace GreyBastion.Engine;
 /// <summary>The cache of uploaded textures.</summary>
 internal sealed unsafe class GpuTextureCache : IDisposable
 {
-    private const int KeptFrames = 1800;
+    private const int KeptMilliseconds = 30_000,
+        CheckEvery = 1000;
+
+    /// <summary>How much memory portraits that aren't shown may take, in bytes.</summary>
+    private const long MaxHiddenPortraits = 64_000_000;
 
     private readonly Dictionary<Picture, uint> cache = [];
     private readonly Dictionary<Picture, long> lastUses = [];
-    private long frame;
+    private long now = Environment.TickCount64,
+        checkedAt;
 
     /// <summary>Whether a picture is uploaded.</summary>
     public bool Has(Picture picture) => cache.ContainsKey(picture);
@@ -20,7 +25,7 @@ internal sealed unsafe class GpuTextureCache : IDisposable
         while (picture.Sheet is { } sheet)
             picture = sheet;
         if (picture.Pixels == null)
-            lastUses[picture] = frame;
+            lastUses[picture] = now;
         if (cache.TryGetValue(picture, out var texture))
             return texture;
         fixed (byte* pixels = picture.Pixels ?? new byte[picture.Width * picture.Height * 4])
@@ -53,14 +58,24 @@ internal sealed unsafe class GpuTextureCache : IDisposable
         Rlgl.TextureParameters(texture, minFilter, areBlended ? trilinear : nearestMipmap);
     }
 
-    /// <summary>Ends a frame and frees rendered textures that were not shown for long; they can be rendered again.</summary>
+    /// <summary>
+    /// Ends a frame and frees rendered textures that were not shown for long. Portraits take long to build, so the latest stay while there is
+    /// room.
+    /// </summary>
     public void EndFrame()
     {
-        if (++frame % 600 != 0)
+        var thisFrame = now;
+        now = Environment.TickCount64;
+        if (now - checkedAt < CheckEvery)
             return;
-        foreach (var (picture, use) in lastUses)
-            if (frame - use > KeptFrames && cache.Remove(picture, out var texture) && lastUses.Remove(picture))
-                Rlgl.UnloadTexture(texture);
+        checkedAt = now;
+        var hidden = 0L;
+        foreach (var (picture, use) in lastUses.OrderByDescending(static pair => pair.Value))
+            if (
+                use != thisFrame
+                && (picture.Portrait == null ? now - use > KeptMilliseconds : (hidden += SizeOf(picture)) > MaxHiddenPortraits)
+            )
+                Remove(picture);
     }
 
     public void Dispose()
@@ -68,5 +83,17 @@ internal sealed unsafe class GpuTextureCache : IDisposable
         foreach (var texture in cache.Values)
             Rlgl.UnloadTexture(texture);
         cache.Clear();
+    }
+
+    /// <summary>In bytes, with mipmaps.</summary>
+    private static long SizeOf(Picture picture) => picture.Width * picture.Height * 4L * 4 / 3;
+
+    private void Remove(Picture picture)
+    {
+        lastUses.Remove(picture);
+        if (cache.Remove(picture, out var texture))
+            Rlgl.UnloadTexture(texture);
+        if (picture.Portrait != null)
+            picture.IsReady = false;
     }
 }
