@@ -35,7 +35,7 @@ public static class ItemSprites
                 Number(name) is { } id && ItemOf(id) is { } item
                     ? (
                         item is GameEquip { equipType: EquipmentType.Skin }
-                            ? ItemPictures.OfPerson(id)
+                            ? ItemPictures.OfFigure(() => SkinFigures.Of(id))
                             : ItemPictures.OfGear(id) ?? Make(item)
                     )
                     : null
@@ -230,11 +230,8 @@ public static class ItemSprites
                     PickColour(item.itemId, 0xB0483C, 0xE0B83A, 0xC89A62, 0xE6E1D6, 0x3A3430, 0x2F8C93, 0x4B6E95, 0x6B7350, 0x2B2F3A),
                     item.itemId % 1000
                 ),
-                EquipmentType.Shoes => (
-                    Shoes,
-                    PickColour(item.itemId, 0x3FA9C0, 0xC9C2B4, 0xB07A45, 0xC94B3C, 0x6E7B4A, 0x4A443C, 0x33302E, 0x40546C, 0x30294A),
-                    item.itemId % 1000 - 1
-                ),
+                // Only flip-flops have no model that is worn.
+                EquipmentType.Shoes => (Shoes, Colour.Hex(0x3FA9C0), 0),
                 EquipmentType.Glasses => (Glasses, AnyColour(item.itemId).Mix(Colour.Black, 0.45f), item.itemId),
                 EquipmentType.Ring => (Ring, AnyColour(item.itemId), item.itemId),
                 _ => (Necklace, AnyColour(item.itemId), item.itemId),

@@ -29,9 +29,23 @@ public static class ItemPictures
                 Side,
                 Side,
                 // The light in which the wearer is shown, so that its colours are the same.
-                new Portrait(() => Show(Gear(id))) { Rotation = Angles.Rotation(-4, 200, 0), Mood = Portrait.PeopleLight }
+                new Portrait(() => Show(Gear(id))) { Rotation = Angles.Rotation(-4, Legwear.IsShoes(id) ? 235 : 200, 0), Mood = Portrait.PeopleLight }
             )
             : null;
+
+    /// <summary>A whole figure at ease, with room for what towers above its head.</summary>
+    public static Picture OfFigure(Func<Figure> figure) =>
+        new(
+            Side,
+            Side,
+            new Portrait(() => AtEase(figure()))
+            {
+                Rotation = Angles.Rotation(-4, 200, 0),
+                Frame = (-0.06f, 2.26f),
+                FieldOfView = PeopleLens,
+                Mood = Portrait.PeopleLight,
+            }
+        );
 
     /// <summary>A character's portrait from the waist up, by template id.</summary>
     public static Picture OfPerson(int template) =>
@@ -43,14 +57,14 @@ public static class ItemPictures
 
     /// <summary>A boss from head to foot, by template id. Unlike a face, this suits any build.</summary>
     public static Picture OfBoss(int template) =>
-        new(2 * Side, 2 * Side, new Portrait(() => Show(Figures.Enemy(template).Mesh)) { Rotation = Angles.Rotation(-4, 204, 0) });
+        new(2 * Side, 2 * Side, new Portrait(() => Show(Figures.Enemy(template).Shape.FineOnce)) { Rotation = Angles.Rotation(-4, 204, 0) });
 
     /// <summary>A person at ease, from one height in metres to another.</summary>
     public static Picture OfBody(BodyRecipe recipe, float low, float high, float heading, int width = Side, int height = Side) =>
         new(
             width,
             height,
-            new Portrait(() => AtEase(recipe))
+            new Portrait(() => AtEase(Figures.Of(recipe)))
             {
                 // People at ease tilt their heads, which looks crooked up close.
                 Rotation = Angles.Rotation(
@@ -81,13 +95,12 @@ public static class ItemPictures
             }
         );
 
-    private static SceneObject AtEase(BodyRecipe recipe)
+    private static SceneObject AtEase(Figure figure)
     {
-        var figure = Figures.Of(recipe);
         var animator = new Animator(Motions.Machine("Townsfolk")!, figure.Skeleton) { AppliesRootMotion = false };
         animator.Set(Parameters.IsFemale, figure.IsFemale);
         animator.Play(States.IDLE_1);
-        return new() { Components = [animator, new SkinnedRenderer { Mesh = figure.Mesh }] };
+        return new() { Components = [animator, new SkinnedRenderer { Mesh = figure.Shape.FineOnce }] };
     }
 
     private static SceneObject Emoting(int number)
@@ -100,12 +113,23 @@ public static class ItemPictures
     }
 
     private static MeshData Clamp(MeshData mesh, Vector3 low, Vector3 high) =>
-        new() { Vertices = [.. mesh.Vertices.Select(vertex => vertex with { Position = Vector3.Clamp(vertex.Position, low, high) })], Indices = mesh.Indices };
+        new()
+        {
+            Vertices = [.. mesh.Vertices.Select(vertex => vertex with { Position = Vector3.Clamp(vertex.Position, low, high) })],
+            Indices = mesh.Indices,
+            Skin = mesh.Skin,
+            Pattern = mesh.Pattern,
+        };
 
-    private static MeshData UpperBody(int template, float from, float halfWidth) => UpperBody(Figures.Enemy(template), from, halfWidth);
-
-    private static MeshData UpperBody(Figure body, float from, float halfWidth) =>
-        Cut(body.Mesh, i => body.Mesh.Vertices[i].Position is var at && at.Y > body.Height * from && MathF.Abs(at.X) < body.Height * halfWidth);
+    /// <summary>A body from one part of its height up; what hangs down from there is cut off, or the picture would be framed round it.</summary>
+    private static MeshData UpperBody(int template, float from, float halfWidth)
+    {
+        var body = Figures.Enemy(template);
+        var (mesh, low) = (body.Shape.FineOnce, new Vector3(-halfWidth, from, -1) * body.Height);
+        var kept = Cut(mesh, i => mesh.Vertices[i].Position is var at && at.Y > low.Y && MathF.Abs(at.X) < -low.X);
+        var isMachine = mesh.Pattern == null;
+        return isMachine ? kept : Clamp(kept, low, -low with { Y = 2 * body.Height });
+    }
 
     /// <summary>The picture of a small item.</summary>
     /// <inheritdoc cref="ItemMeshes.Make"/>
@@ -156,7 +180,7 @@ public static class ItemPictures
                     Cloak = Cloaks.Has(id) ? id : 0,
                 }
             )
-            .Mesh;
+            .Shape.FineOnce;
         var (low, high) =
             Legwear.Has(id) ? (-1, 1.2f)
             : Headgear.Has(id) ? (1.3f, 9)

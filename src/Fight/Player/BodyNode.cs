@@ -5,8 +5,6 @@ namespace GreyBastion.Fight;
 /// <summary>A fighter's rig: the visible body, its attachment points and its weapons.</summary>
 public sealed partial class BodyNode(Figure figure) : Behaviour
 {
-    private const int RuthlessWarrior = 168002,
-        Butcher = 2400601;
     private const float BodyEffectTime = 5;
     private const int SuccessSparks = 4;
 
@@ -103,7 +101,7 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
         int Chosen(EquipmentType slot, int otherwise) =>
             warrior.warriorEquipSlot.GetValueOrDefault(slot) is > 0 and var look ? look : otherwise;
         if (Worn(EquipmentType.Skin, 0) is > 0 and var skin)
-            return FigureOfSkin(skin);
+            return SkinFigures.Of(skin);
         return Figures.Of(
             BodyRecipe.FromLook(
                 warrior.gender != 0,
@@ -127,16 +125,6 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
         Owner.Attach(skin);
         ApplyFigure(Figure);
     }
-
-    /// <summary>Skins of the skin table bring their gender and build; of the others, one has a model and the rest use the Butcher's.</summary>
-    private static Figure FigureOfSkin(int skin) =>
-        MorphSkinLibraryDNA.skin.TryGetValue(skin, out var body)
-            ? Figures.Enemy(
-                skin,
-                body.skinGender != 0,
-                ShapeValues.From(body.skinDNA.Select(static entry => KeyValuePair.Create((int)entry.Key, entry.Value)))
-            )
-            : Figures.Enemy(skin == RuthlessWarrior ? skin : Butcher);
 
     private void ApplyFigure(Figure shape)
     {

@@ -3,6 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>Builds trousers, leg armour and matching shoes, by item id.</summary>
 internal static class Legwear
 {
+    private const int FirstShoes = 22000;
+
     private static readonly Surface black = Fabric.Rubber(0x17171A),
         brown = Fabric.Leather(0x4A2E1C),
         dark = Fabric.Leather(0x221E1E),
@@ -115,9 +117,22 @@ internal static class Legwear
             Plain(t, Fabric.Leather(0x4A4A32, 0.7f), brown, 0.7f);
             Pads(t, Fabric.Leather(0x3A2A1C), thighs: true);
         },
+
+        // Shoes that are sold alone.
+        [22002] = static (t, _) => Footwear.Boots(t, Fabric.Cloth(0xA9A294), Fabric.Rubber(0xD8D4C8), 0),
+        [22003] = static (t, _) => Footwear.Boots(t, Fabric.Leather(0x8A5C34), black, 0.3f),
+        [22004] = static (t, _) => Footwear.Boots(t, Fabric.Cloth(0xA83C30), Fabric.Rubber(0xD8D4C8), 0),
+        [22005] = static (t, _) => Footwear.Boots(t, Fabric.Leather(0x5E6A40), brown, 0.26f),
+        [22006] = static (t, _) => Footwear.Boots(t, Fabric.Leather(0x3A342C), black, 0.45f),
+        [22007] = static (t, _) => Footwear.Boots(t, dark, black, 0.62f, dark.Tone(1.6f)),
+        [22008] = static (t, _) => Footwear.Boots(t, Fabric.Leather(0x40546C), black, 0.5f, null, steel),
+        [22009] = static (t, _) => Footwear.Boots(t, Fabric.Leather(0x30294A), Fabric.Rubber(0x5A4E8A), 0.4f),
     };
 
     public static bool Has(int id) => all.ContainsKey(id);
+
+    /// <summary>Whether a piece is a pair of shoes alone.</summary>
+    public static bool IsShoes(int id) => Has(id) && id > FirstShoes;
 
     public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, tailor.Trim(GearRange.Legs, id));
 
