@@ -87,9 +87,12 @@ public class WarriorView : CameraView
     /// <summary>The figure's rig.</summary>
     protected BodyNode Body { get; }
 
-    /// <summary>Shows a warrior with the weapon of a hand slot; by default the one in his hand.</summary>
-    public void Show(UserWarrior warrior, int? hand = null) =>
-        Show(BodyNode.FigureOf(warrior), GearSlot.Weapons[hand ?? warrior.warriorCurrentWeapon].ItemOf(warrior)?.itemId ?? 0);
+    /// <summary>
+    /// Shows a warrior with the weapon of a hand slot; by default the one in his hand. The player's own wears a helmet only if he wants to
+    /// see it.
+    /// </summary>
+    public void Show(UserWarrior warrior, int? hand = null, RoleType role = RoleType.Player) =>
+        Show(BodyNode.FigureOf(warrior, role), GearSlot.Weapons[hand ?? warrior.warriorCurrentWeapon].ItemOf(warrior)?.itemId ?? 0);
 
     /// <summary>Shows any figure with a weapon.</summary>
     protected void Show(Figure figure, int weaponId)

@@ -9,7 +9,7 @@ public sealed class QP_DailyOffer : DialogPage
     {
         var (pack, gear) = (QP_DailyOffer_Static.PackOf(offer), QP_DailyOffer_Static.ItemOffer(offer, QP_DailyOffer_Static.SeedOf(offer)));
         var model = new WarriorView { Width = 300, Height = 440 };
-        model.Show(Dressed(gear));
+        model.Show(Dressed(gear), role: RoleType.None);
         Content =
         [
             new Row(24)
@@ -65,12 +65,16 @@ public sealed class QP_DailyOffer : DialogPage
         InHud().Open();
     }
 
-    /// <summary>A copy of the player's warrior who wears the gear, and of two helmets the rarer one.</summary>
+    /// <summary>A copy of the player's warrior who wears the gear, of two helmets the rarer one, and nothing that would cover it.</summary>
     private static UserWarrior Dressed(List<GameItem> gear)
     {
         var warrior = Clone.DeepClone(StaticHelper.GetCurrentWarrior());
         warrior.SetBackStaticContent();
         new GearSlot(EquipmentType.Skin).Put(warrior, 0);
+        new GearSlot(EquipmentType.Cloak).Put(warrior, 0);
+        // A helmet that is sold shows even so.
+        if (Loadout.IsHelmetHidden)
+            new GearSlot(EquipmentType.Helmet).Put(warrior, 0);
         foreach (var piece in gear.OfType<GameEquip>().OrderBy(static piece => piece.itemRarity).Select(Clone.DeepClone))
         {
             piece.SetBackStaticContent();
