@@ -282,22 +282,8 @@ public sealed class ModeTests
     [Fact]
     public void A_shut_gate_leads_to_its_last_guard_and_not_to_a_nearer_enemy_behind_it()
     {
-        const int room = 400298;
         using var session = Start(QuestType.ProtectNpc);
-        Resources.Provide(
-            $"Scenes/{room}",
-            static _ => new Template(static () =>
-                Enumerable
-                    .Range(0, 99)
-                    .Select(static seed => RoomFactory.Make(new(room, QuestType.Kill, seed) { Floor = 2 }))
-                    .First(static made => made.AllBelow<GameAreaManager>().Any(IsGuarded))
-            ),
-            static rest => rest.Length == 0
-        );
-        MapManager.TeleportFloor(room);
-        session.Until(static () => BattleBase.instance is BattleKillEnemyModeHandler { onMission: true });
-        Battle.enemys.ForEach(static enemy => ((EnemyAIController)enemy.Controller!).onAI = false);
-        var area = GameAreaManager.areaManagers.First(IsGuarded);
+        var area = EnterRoomWith(session, TrapType.KillEnemyByDefault);
         var (gate, guards) = (area.doorObjects[0], area.requireEnemies.SelectMany(static point => point.enemys).ToArray());
         foreach (var guard in guards)
             guard.Owner.Position = MissionRoom.instance!.playerStartPoint.Position;
@@ -312,8 +298,26 @@ public sealed class ModeTests
             guard.DirectlyDestroyEnemy();
         session.Run(1);
         Assert.Null(arrow.Distance);
+    }
 
-        static bool IsGuarded(GameAreaManager area) => area is { trapType: TrapType.KillEnemyByDefault, requireEnemies.Count: > 0 };
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Enemies_of_a_trap_count_only_once_it_is_set_off(bool isSetOff)
+    {
+        using var session = Start(QuestType.ProtectNpc);
+        var area = EnterRoomWith(session, TrapType.PassThroughAreaTrap);
+        var present = Battle.enemys.Count;
+        session.Until(() => session.Screen.Words.Contains($"Defeat the enemies 0/{present}"), 2);
+
+        if (isSetOff)
+            area.OnTriggerEnterTrap();
+        foreach (var enemy in Battle.enemys.ToArray())
+            enemy.DirectlyDestroyEnemy();
+        session.Run(5);
+        Assert.Equal(!isSetOff, BattleBase.instance!.isFinishedMission);
+        if (isSetOff)
+            Assert.Contains($"Defeat the enemies {present}/{present + area.requireEnemies.Count}", session.Screen.Words);
     }
 
     [Theory]
@@ -344,6 +348,28 @@ public sealed class ModeTests
         Assert.True(boomer.IsDead());
         Assert.Equal(kills, BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.Kill_Boomer_1));
         Assert.Equal(isPaid, BattleBase.instance!.CurrentGainedExp > 0);
+    }
+
+    /// <summary>Goes to a room with a trap of a kind, whose enemies stand still.</summary>
+    private static GameAreaManager EnterRoomWith(Session session, TrapType kind)
+    {
+        const int room = 400298;
+        Resources.Provide(
+            $"Scenes/{room}",
+            _ => new Template(() =>
+                Enumerable
+                    .Range(0, 99)
+                    .Select(static seed => RoomFactory.Make(new(room, QuestType.Kill, seed) { Floor = 2 }))
+                    .First(made => made.AllBelow<GameAreaManager>().Any(IsMeant))
+            ),
+            static rest => rest.Length == 0
+        );
+        MapManager.TeleportFloor(room);
+        session.Until(static () => BattleBase.instance is BattleKillEnemyModeHandler { onMission: true });
+        Battle.enemys.ForEach(static enemy => ((EnemyAIController)enemy.Controller!).onAI = false);
+        return GameAreaManager.areaManagers.First(IsMeant);
+
+        bool IsMeant(GameAreaManager area) => area.trapType == kind && area.requireEnemies.Count > 0;
     }
 
     /// <summary>A mission or contract of a kind, from a floor of the tower on, whichever that is now.</summary>

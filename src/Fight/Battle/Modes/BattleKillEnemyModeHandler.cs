@@ -14,8 +14,8 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         isFinalWaveComing;
     private EnemyFinder? finder;
 
-    /// <summary>The enemies in traps, so that the player knows from the start how many there are.</summary>
-    private int Coming => nowFinalBoss ? 0 : GameAreaManager.areaManagers.Sum(static area => area.Ambushers);
+    /// <summary>The enemies of traps that were set off, until they appear.</summary>
+    private static int Coming => GameAreaManager.areaManagers.Sum(static area => area.ComingEnemies);
 
     /// <inheritdoc/>
     public override QuestType questType => QuestType.Kill;
@@ -41,24 +41,24 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     }
 
     /// <inheritdoc/>
-    protected override void OnMissionStart() => (goal, finder) = (Battle.enemys.Count + Coming, new(RefreshInstruction));
+    protected override void OnMissionStart() => (goal, finder) = (Battle.enemys.Count, new(RefreshInstruction));
 
     /// <inheritdoc/>
-    public override bool IsDecided => !isFinalWaveComing && (nowFinalBoss || finalWave.enemys.Count == 0) && !LivingEnemies.Any();
+    public override bool IsDecided =>
+        !isFinalWaveComing && (nowFinalBoss || finalWave.enemys.Count == 0) && Coming == 0 && !LivingEnemies.Any();
 
     /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
         finder!.Update(LivingEnemies);
-        var living = LivingEnemies.Count();
-        var total = progressValue + living + Coming;
-        // Whoever shoots everybody from afar never meets the ambush, and a trapped chest may stay shut.
-        if (total > goal || (living == 0 && progressValue < goal && !isFinalWaveComing))
+        var left = LivingEnemies.Count() + Coming;
+        var total = progressValue + left;
+        if (total > goal || (left == 0 && total < goal && !isFinalWaveComing))
         {
-            goal = living == 0 ? progressValue : total;
+            goal = total;
             RefreshInstruction();
         }
-        if (isFinalWaveComing || (progressValue < goal && living > 0))
+        if (isFinalWaveComing || (progressValue < goal && left > 0))
             return;
         if (!nowFinalBoss && finalWave.enemys.Count > 0)
             StartFinalWave();

@@ -74,8 +74,8 @@ public sealed partial class GameAreaManager : Behaviour
     /// <summary>The length of that shot in seconds.</summary>
     public float cameraAnimationTime { get; init; } = 3;
 
-    /// <summary>How many enemies wait for the player to set it off.</summary>
-    public int Ambushers => IsAmbush && !isReadyToKillTarget ? requireEnemies.Count : 0;
+    /// <summary>How many enemies are about to appear because it was set off.</summary>
+    public int ComingEnemies { get; private set; }
 
     /// <summary>Whether its gates are down.</summary>
     public bool IsShut { get; private set; }
@@ -96,6 +96,7 @@ public sealed partial class GameAreaManager : Behaviour
         if (IsMissionWon)
             return;
         MoveGates(defaultDoorClose_Y);
+        ComingEnemies = requireEnemies.Count;
         Tween.Delay(Owner, MathF.Max(0, delayEnemySpawnTime), SpawnEnemies);
     }
 
@@ -209,6 +210,7 @@ public sealed partial class GameAreaManager : Behaviour
                 point.enemys.Add(unit);
                 PSEffectManager.PSEffect("Jump_Smoke", point.Owner.Position, size: 2);
             }
+        ComingEnemies = 0;
         // Only from now on, or a kill during the delay would find every point cleared.
         isReadyToKillTarget = true;
         if (requireEnemies.All(static point => point.IsKilledAllEnemy()))
