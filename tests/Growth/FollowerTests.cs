@@ -47,9 +47,9 @@ public sealed class FollowerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void A_follower_waits_for_the_players_target_unless_he_never_has_one(bool hasAssist, bool fights)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_follower_fights_whoever_is_too_far_for_aim_assist_while_the_lock_is_off(bool hasAssist)
     {
         EnemyArena.Battle.missionSessionId = 1;
         World.Current.Add(new SceneObject("View") { Components = [new Camera(), new v3rdPersonCamera()] });
@@ -58,7 +58,7 @@ public sealed class FollowerTests : IDisposable
         FollowerHandler.Spawn(Ilka, 0);
         arena.Spawn<EnemyAIController>(20001, new(0, 0, 8)).onAI = false;
 
-        Assert.Equal(fights, arena.RunUntil(() => FollowerHandler.TotalAttackCounter > 0, 15));
+        Assert.True(arena.RunUntil(static () => FollowerHandler.TotalAttackCounter > 0, 15));
     }
 
     [Fact]

@@ -73,14 +73,16 @@ public sealed partial class FollowerHandler
             Face(target.Owner);
     }
 
-    /// <summary>The player's target; in a boss mission, or if he never has one, any enemy but for those left for a backstab.</summary>
+    /// <summary>
+    /// The player's target. In a boss mission, and while the lock is off, also any enemy near it, but for those left for a backstab.
+    /// </summary>
     private DetectorHandler? FindTarget(BattleManager battle)
     {
         if (BattleBase.instance is BattleLessonModeHandler or { isFinishedMission: true })
             return null;
         if (EnemyTargetHandler.instance?.target is { } locked && IsTarget(locked))
             return locked;
-        if (!PicksOwnTargets && EnemyTargetHandler.instance is not { IsOff: true })
+        if (!PicksOwnTargets && v3rdPersonCamera.instance is not { lockCamera: false })
             return null;
         var (nearest, least) = (default(DetectorHandler), Math.Max(Reach, shootDistance));
         foreach (var enemy in battle.enemys)
