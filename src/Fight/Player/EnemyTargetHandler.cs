@@ -47,9 +47,6 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>The time at which the target was chosen, for the lock mark's animation.</summary>
     public double ChosenAt { get; private set; }
 
-    /// <summary>Whether the player has turned off both the lock and aim assist, so that there is never a target.</summary>
-    public bool IsOff => Range == 0;
-
     /// <summary>Whether to show the backstab hint; it is hidden in tutorials about other moves.</summary>
     public bool OnBackStabKill
     {
@@ -112,9 +109,13 @@ public sealed class EnemyTargetHandler : Behaviour
         var meansToLock = IsBossFight && IsLocked && target != null && !hasPressed && Clock.Now < ChosenAt + AtOnce;
         hasPressed = true;
         if (meansToLock)
+        {
             ChosenAt = Clock.Now;
-        else
-            v3rdPersonCamera.instance!.LockCamera(!IsLocked);
+            return;
+        }
+        v3rdPersonCamera.instance!.LockCamera(!IsLocked);
+        if (!MapManager.IsAtHome)
+            UIMessageManager.StartMessage(IsLocked ? HudTexts.LockOn : HudTexts.LockIsOff, seconds: 1);
     }
 
     /// <summary>Clears the target.</summary>

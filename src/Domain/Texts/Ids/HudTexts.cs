@@ -26,6 +26,8 @@ public static class HudTexts
     public const int QuickRecovery = 80127;
     public const int KeyFreesView = 80128;
     public const int ButtonFreesView = 80129;
+    public const int TurnLockOff = 80171;
+    public const int LockIsOff = 80172;
     public const int Revive = 80131;
     public const int ReviveWithAd = 80132;
     public const int Free = 80133;

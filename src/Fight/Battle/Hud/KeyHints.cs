@@ -8,6 +8,7 @@ public sealed class KeyHints : Column
     private const int UsesToLearn = 3;
 
     private readonly List<(PlayerAction Action, Row Hint, KeyCap Key)> hints = [];
+    private Label? lockHint;
 
     private long? player;
 
@@ -40,6 +41,7 @@ public sealed class KeyHints : Column
         if (SaveDataManager.HasProfile && player != SaveDataManager.GetProfile().userGameID)
             Fill();
         IsShown = !isHidden;
+        lockHint?.Text = v3rdPersonCamera.instance is { lockCamera: true } ? HudTexts.TurnLockOff : HudTexts.LockOn;
         foreach (var (action, hint, key) in hints)
         {
             key.Show(action);
@@ -75,6 +77,8 @@ public sealed class KeyHints : Column
                     Wraps = false,
                 }
             );
+            if (action == PlayerAction.Lock)
+                lockHint = label;
             hints.Add((action, new Row(8, across: Align.Centre) { Children = [key, label] }, key));
         }
         SetChildren([.. hints.Select(static hint => hint.Hint)]);
