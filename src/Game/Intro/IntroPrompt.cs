@@ -8,7 +8,6 @@ public sealed class IntroPrompt : SafeArea
     private const float PopTime = 0.5f,
         LowerEdge = 132,
         AbovePrompt = 196;
-    private const int UsesToLearn = 2;
 
     private static readonly PlayerAction[] moves =
     [
@@ -60,10 +59,10 @@ public sealed class IntroPrompt : SafeArea
         Pop();
     }
 
-    /// <summary>The player used an action. Its lesson ends after a few times.</summary>
+    /// <summary>The player used an action, which may end its lesson.</summary>
     public void Used(PlayerAction action)
     {
-        if (lesson?.Action == action && ++uses >= UsesToLearn)
+        if (lesson?.Action == action && ++uses >= lesson.Uses)
             Hide();
     }
 

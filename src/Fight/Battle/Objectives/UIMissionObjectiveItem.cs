@@ -146,7 +146,7 @@ public sealed class UIMissionObjectiveItem : Row
         countValue.Text =
             BattleQuestCounterManager.IsTimeLimit(thisQuest) ? CommonUtil.ConvertSecToTimeString(Counter)
             : BattleQuestCounterManager.IsHealth(thisQuest) ? $"{Counter}%"
-            : $"{Counter}/{need:0}";
+            : $"{(CanStillFail(thisQuest) ? Counter : Math.Min(Counter, need))}/{need:0}";
         countValue.Colour = _checkingQuest switch
         {
             checkingQuest.Cross => Style.Error,
