@@ -54,6 +54,9 @@ public sealed class LessonTests : IDisposable
         session.Press("No.");
         Assert.Contains("Sensible. They don't open anything any more.", session.Screen.Words);
         session.Screen.Tap(Key.Escape);
+        session.Until(static () => PageStack.Top is SpotMenu);
+        session.Run(1);
+        session.Screen.Tap(Key.Escape);
         session.Until(static () => InterfaceManager.instance!.IsInControl);
 
         TalkTo(BasementSpot.Weapons);
@@ -61,12 +64,18 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void The_guide_tells_both_endings_in_one_talk()
+    public void The_guide_tells_both_endings_in_one_talk_and_asks_until_she_is_answered()
     {
         WinUpTo(111505);
         session.Run(3);
         Cutscene.SkipAll();
         session.CloseOffers();
+        TalkTo(BasementSpot.Guide);
+        session.Screen.Tap(Key.Escape);
+        session.Until(static () => PageStack.Top is SpotMenu);
+        session.Run(1);
+        session.Screen.Tap(Key.Escape);
+        session.Until(static () => InterfaceManager.instance!.IsInControl);
         TalkTo(BasementSpot.Guide);
         foreach (var answer in new[] { "I lit it.", "Nothing." })
         {

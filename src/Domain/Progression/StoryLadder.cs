@@ -80,6 +80,9 @@ public static class StoryLadder
     public static StoryTask? SpokenOf(UserProfile profile) =>
         Tasks.FirstOrDefault(task => task.Speech != null && task.Step == profile.userIntroStep && !task.IsDone(profile));
 
+    /// <summary>Whether the story waits for the answer to a talk, which therefore can't be skipped for good.</summary>
+    public static bool IsAwaited(int story) => story is Lantern or NightClimb;
+
     private static bool HasHeard(UserProfile profile, int story) => profile.userStoryProgressMap.ContainsKey(story);
 
     /// <summary>Raises the step; a lower one changes nothing.</summary>

@@ -19,8 +19,12 @@ public static class QP_FollowerIntro
     public static void DetermineFollowerByMap()
     {
         FollowerHandler.TotalAttackCounter = 0;
-        if (CheckIfNeedFollowerIntro() || scenesWithoutFollowers.Contains(MapManager.Scene))
-            return;
+        if (!CheckIfNeedFollowerIntro() && !scenesWithoutFollowers.Contains(MapManager.Scene))
+            BringFollowers();
+    }
+
+    private static void BringFollowers()
+    {
         FollowerHelper.CheckDefaultFollow(Profile);
         foreach (var (slot, id) in Profile.followerUsings.Index())
             if (StaticFollowerData.GetFollowerData(id) != null)
@@ -62,8 +66,7 @@ public static class QP_FollowerIntro
     private static void RunIntro()
     {
         var player = BattleManager.instance!.player!.Owner;
-        Join();
-        DetermineFollowerByMap();
+        BringFollowers();
         var speaker = World.Current.Find<FollowerHandler>()!;
         speaker.Owner.LookAt(player.Position);
         Cutscene.PlayTalk(
@@ -73,6 +76,7 @@ public static class QP_FollowerIntro
             speaker.FollowerID,
             static () =>
             {
+                Join();
                 SoundHandler.Play("MenuEffect/MissionAccept");
                 UIMasterMenu.ShowTitleWithName((Text)FollowerTexts.Joined);
             }

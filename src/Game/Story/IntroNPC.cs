@@ -30,16 +30,21 @@ public static class IntroNPC
             _ => null,
         };
 
-    /// <summary>Says what is due. It counts from the first line on, so nobody has to hear it out.</summary>
+    /// <summary>Says what is due. Nobody has to hear it out: it counts however the talk ends.</summary>
     public static void HandleSpeechTalk()
     {
         if (Due is not { } talk)
             return;
         held.Value.Add(talk.FirstLine);
-        NPCController.Meet(BasementSpot.Guide);
+        Conversation.current?.Ended = Note;
         Conversation.current?.Say(Enumerable.Range(talk.FirstLine, talk.Lines), talk.Then);
-        if (talk.Step > SaveDataManager.GetProfile().userIntroStep)
-            MessageIntroHandler.SendUpdateStoryRequest(talk.Step);
+
+        void Note()
+        {
+            NPCController.Meet(BasementSpot.Guide);
+            if (talk.Step > SaveDataManager.GetProfile().userIntroStep)
+                MessageIntroHandler.SendUpdateStoryRequest(talk.Step);
+        }
     }
 
     private static bool IsNew(int firstLine) => !held.Value.Contains(firstLine);

@@ -14,19 +14,10 @@ public static class SpyIntroManager
         VentFromSafe = 1.7f;
 
     /// <summary>Starts the scene, once, while the story is about the leader's secrets; false when it isn't due.</summary>
-    public static bool TryStart()
-    {
-        var profile = SaveDataManager.GetProfile();
-        if (profile.userIntroStep is < FromStep or > ToStep || !profile.userStoryProgressMap.TryAdd(FirstLine, new()))
-            return false;
-        SaveDataManager.SaveUserProfile_Locally();
-        StartSpyIntro();
-        return true;
-    }
+    public static bool TryStart() =>
+        SaveDataManager.GetProfile().userIntroStep is >= FromStep and <= ToStep && SceneOnce.TryPlay(FirstLine, HandleSpySpeech);
 
     /// <summary>Takes the player to the vent and lets it speak.</summary>
-    public static void StartSpyIntro() => Cutscene.Play(HandleSpySpeech);
-
     private static IEnumerator<Wait> HandleSpySpeech(Cutscene scene)
     {
         var player = BattleManager.instance!.player!;

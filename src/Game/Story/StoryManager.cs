@@ -42,18 +42,10 @@ public partial class StoryManager
         storyMap.Values.Last(static story => story.gameStoryNPCNAme == NPCType.Story && IsReached(story));
 
     /// <summary>Shows the lift as it runs again, once, after the first floor is taken; false when that isn't due.</summary>
-    public static bool TryStartDialogue()
-    {
-        if (
-            !Profile.userMissionData.ContainsKey(FirstFloorBoss)
-            || Profile.userMissionData.ContainsKey(SecondFloorBoss)
-            || !Profile.userStoryProgressMap.TryAdd(LiftStory, new())
-        )
-            return false;
-        SaveDataManager.SaveUserProfile_Locally();
-        Cutscene.Play(LiftScene);
-        return true;
-    }
+    public static bool TryStartDialogue() =>
+        Profile.userMissionData.ContainsKey(FirstFloorBoss)
+        && !Profile.userMissionData.ContainsKey(SecondFloorBoss)
+        && SceneOnce.TryPlay(LiftStory, LiftScene);
 
     private static bool IsReached(GameStory story) => story.gameQuestId == 0 || Profile.userMissionData.ContainsKey(story.gameQuestId);
 

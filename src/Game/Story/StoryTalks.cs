@@ -3,14 +3,14 @@ namespace GreyBastion.Game;
 /// <summary>Lets the people of the basement tell their stories.</summary>
 public static class StoryTalks
 {
-    /// <summary>Tells a story in the running talk, with its questions. It counts as told from the first line on.</summary>
+    /// <summary>Tells a story in the running talk, with its questions. It counts as told once it is over or skipped.</summary>
     /// <param name="story">The story.</param>
     /// <param name="then">What follows the last line.</param>
-    public static void Tell(GameStory story, Action then)
+    /// <param name="skipped">What happens when the player skips it.</param>
+    public static void Tell(GameStory story, Action then, Action skipped)
     {
-        var progress = Profile.userStoryProgressMap[story.gameStoryId] = new();
-        SaveDataManager.SaveUserProfile_Locally();
-        Go(dialogue: 1, line: 1, then);
+        var chosen = 0;
+        Go(dialogue: 1, line: 1, End);
 
         void Go(int dialogue, int line, Action end)
         {
@@ -19,17 +19,36 @@ public static class StoryTalks
             if (StoryManager.GetStoryLine(story.gameStoryId, line, dialogue) is not { } said)
                 end();
             else if (said.gameStoryChoice is [var first, var second])
-                talk.Ask(said.gameStoryLine, first, second, Answer);
+                talk.Ask(said.gameStoryLine, first, second, Answer, Skip);
             else
-                talk.Say(said.gameStoryLine, Next);
+                talk.Say(said.gameStoryLine, Next, Skip);
 
             void Next() => Go(dialogue, line + 1, end);
 
             void Answer(int answer)
             {
-                progress.gameStoryStatus = answer;
+                chosen = answer;
                 Go(dialogue: 1 + answer, line: 1, Next);
             }
+        }
+
+        void End()
+        {
+            Note();
+            then();
+        }
+
+        void Skip()
+        {
+            if (chosen > 0 || !StoryLadder.IsAwaited(story.gameStoryId))
+                Note();
+            skipped();
+        }
+
+        void Note()
+        {
+            Profile.userStoryProgressMap[story.gameStoryId] = new() { gameStoryStatus = chosen };
+            SaveDataManager.SaveUserProfile_Locally();
         }
     }
 
@@ -73,10 +92,12 @@ public static class StoryTalks
         void TellAll()
         {
             if (Latest() is { } story)
-                Tell(story, TellAll);
+                Tell(story, TellAll, ShowMenu);
             else
-                Conversation.current?.Speaker?.ShowMenu();
+                ShowMenu();
         }
+
+        static void ShowMenu() => Conversation.current?.Speaker?.ShowMenu();
 
         GameStory? Latest() => StoryManager.NewsOf(Keeper.All[spot].Type);
     }

@@ -10,15 +10,9 @@ public static class SupplyChestIntro
         SpeakerAngle = 50;
 
     /// <summary>Starts the scene; false when it isn't due.</summary>
-    public static bool TryStart()
-    {
-        var profile = SaveDataManager.GetProfile();
-        if (!BasementProgress.HasGiftBox(profile) || !profile.userStoryProgressMap.TryAdd(Line, new()))
-            return false;
-        SaveDataManager.SaveUserProfile_Locally();
-        Cutscene.Play(RunSupplyPortalIntro, static () => new QP_SupplyPortal().Open());
-        return true;
-    }
+    public static bool TryStart() =>
+        BasementProgress.HasGiftBox(SaveDataManager.GetProfile())
+        && SceneOnce.TryPlay(Line, RunSupplyPortalIntro, static () => new QP_SupplyPortal().Open());
 
     private static IEnumerator<Wait> RunSupplyPortalIntro(Cutscene scene)
     {

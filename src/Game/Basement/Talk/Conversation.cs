@@ -6,7 +6,8 @@ public sealed class Conversation : Behaviour
     private static readonly Singleton<Conversation> singleton = new();
 
     private readonly Queue<int> lines = [];
-    private Action? afterLines;
+    private Action? afterLines,
+        skipped;
     private Page? menu;
     private bool isAsking,
         isWatching,
@@ -19,6 +20,9 @@ public sealed class Conversation : Behaviour
     public NPCController? Speaker { get; private init; }
 
     private static InterfaceManager Hud => InterfaceManager.instance!;
+
+    /// <summary>What runs when the talk ends, however that happens. What the player has heard is noted here, so that a crash loses no talk.</summary>
+    public Action? Ended { get; set; }
 
     /// <summary>Starts a talk at an object, ending any other.</summary>
     public static Conversation Begin(SceneObject place, NPCController? speaker = null)
@@ -33,27 +37,27 @@ public sealed class Conversation : Behaviour
     {
         CloseMenu();
         lines.Clear();
-        this.leadsOn = leadsOn;
+        (this.leadsOn, skipped) = (leadsOn, null);
         foreach (var text in texts)
             lines.Enqueue(text);
         afterLines = then;
         Advance();
     }
 
-    /// <summary>Says one line that is written out. Afterwards an action runs.</summary>
-    public void Say(string line, Action then)
+    /// <summary>Says one line that is written out. Afterwards an action runs, or another one if the player skips the rest.</summary>
+    public void Say(string line, Action then, Action skipped)
     {
         CloseMenu();
         lines.Clear();
-        (afterLines, leadsOn) = (then, false);
+        (afterLines, this.skipped, leadsOn) = (then, skipped, false);
         Speaker?.RunTalk(line);
         Print(line);
     }
 
-    /// <summary>Asks a question. The callback gets 1 or 2, unless the player leaves instead.</summary>
-    public void Ask(string question, string first, string second, Action<int> answered)
+    /// <summary>Asks a question. The callback gets 1 or 2, unless the player leaves or skips it.</summary>
+    public void Ask(string question, string first, string second, Action<int> answered, Action? skipped = null)
     {
-        isAsking = true;
+        (isAsking, this.skipped) = (true, skipped);
         UISpeechManager.instance?.HideTalkGroup();
         UISpeechManager.instance?.ShowQnA(question, first, second, Answer, isNervous: false);
 
@@ -104,6 +108,7 @@ public sealed class Conversation : Behaviour
         OnDestroy();
         Destroy();
         Speaker?.ResumeToIdle();
+        Ended?.Invoke();
     }
 
     /// <inheritdoc/>
@@ -138,11 +143,7 @@ public sealed class Conversation : Behaviour
     {
         BackBtnScript.StaticRemoveExit(GoBack);
         SoundHandler.StopSpeaking();
-        if (isAsking)
-        {
-            isAsking = false;
-            UISpeechManager.instance?.OnAnswerButton(1);
-        }
+        CloseQuestion();
         if (InterfaceManager.instance is not { } hud)
             return;
         if (hud.onTalkEnd == Finish)
@@ -163,6 +164,14 @@ public sealed class Conversation : Behaviour
     private void GoBack()
     {
         var isNext = UISpeechManager.IsBackNext && !isAsking;
+        if (skipped is { } skip && !isNext)
+        {
+            BackBtnScript.StaticAddExit(GoBack);
+            CloseQuestion();
+            skipped = null;
+            skip();
+            return;
+        }
         if (!leadsOn && !isNext)
         {
             End();
@@ -189,11 +198,19 @@ public sealed class Conversation : Behaviour
             return;
         }
         var next = afterLines ?? End;
-        (afterLines, leadsOn) = (null, false);
+        (afterLines, skipped, leadsOn) = (null, null, false);
         next();
     }
 
     private void Print(string line) => UISpeechManager.instance?.PrintNPCTalk(line, Speaker?.Name, isSmall: false);
+
+    private void CloseQuestion()
+    {
+        if (!isAsking)
+            return;
+        isAsking = false;
+        UISpeechManager.instance?.OnAnswerButton(1);
+    }
 
     private void CloseMenu()
     {

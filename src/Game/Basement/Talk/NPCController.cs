@@ -217,7 +217,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         {
             // A story is told whole each time; a plain speech is cut to its last line once it was heard.
             if (keeper.Type == NPCType.Story)
-                StoryTalks.Tell(StoryManager.LatestTale(), talk.End);
+                StoryTalks.Tell(StoryManager.LatestTale(), talk.End, talk.End);
             else
                 talk.Say(visits++ > 0 ? keeper.Greetings[^1..] : keeper.Greetings);
             return;
@@ -232,7 +232,13 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         }
         else
         {
-            talk.Say(Meet(kept) ? keeper.Introduction : [], ShowMenu, leadsOn: true);
+            talk.Say(HasMet(kept) ? [] : keeper.Introduction, Welcome, leadsOn: true);
+        }
+
+        void Welcome()
+        {
+            Meet(kept);
+            ShowMenu();
         }
     }
 
