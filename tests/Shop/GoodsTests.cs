@@ -68,6 +68,17 @@ public sealed class GoodsTests : RequestFixture
     }
 
     [Fact]
+    public void A_premium_box_shows_what_it_held()
+    {
+        Profile.userGem = PremiumBox.Price.Amount * PremiumBox.All.Count;
+        foreach (var box in PremiumBox.All)
+        {
+            Run(() => LimitPackPurchasingHandler.SendDrawPremiumSupplyBoxInShop(1, box.Kind));
+            Assert.IsType<UIItemInfoBox>(PageStack.Top);
+        }
+    }
+
+    [Fact]
     public void The_limited_shop_has_a_weapon_and_gear_for_four_slots_the_rarest_dearest()
     {
         for (Warrior.iapShopSeed = 1; Warrior.iapShopSeed <= 300; Warrior.iapShopSeed++)

@@ -10,6 +10,9 @@ public static class GearExtensions
         /// <summary>Whether it is a weapon or a piece of equipment.</summary>
         public bool IsGear => item is GameWeapon or GameEquip;
 
+        /// <summary>Whether it can be worn, so that each piece has a place of its own in the bag.</summary>
+        public bool IsWearable => item.IsGear || item.itemType == ItemType.Accessory;
+
         /// <summary>Whether it is a cloak or a skin, which has no level and no socket.</summary>
         public bool IsCosmetic => item is GameEquip { equipType: EquipmentType.Cloak or EquipmentType.Skin };
 

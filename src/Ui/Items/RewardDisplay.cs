@@ -30,7 +30,7 @@ public static class RewardDisplay
         var items = Merge(gained);
         if (
             items.Count > MostNotices
-            || items.Exists(static item => item.IsGear || item.itemType == ItemType.Puzzle || CommonUtil.IsCheckCard(item))
+            || items.Exists(static item => item.IsWearable || item.itemType == ItemType.Puzzle || CommonUtil.IsCheckCard(item))
         )
             UIItemInfoBox.ShowMultipleLootWithItem(items);
         else if (items.Count > 0)
@@ -93,7 +93,7 @@ public static class RewardDisplay
     {
         var merged = new List<GameItem>();
         foreach (var item in items)
-            if (!item.IsGear && merged.Find(other => (other.itemId, other.itemType) == (item.itemId, item.itemType)) is { } stack)
+            if (!item.IsWearable && merged.Find(other => (other.itemId, other.itemType) == (item.itemId, item.itemType)) is { } stack)
                 stack.carryNumber += item.carryNumber;
             else
                 merged.Add(item.Copy());
