@@ -163,6 +163,25 @@ public sealed class GearBagTests : IDisposable
         Assert.DoesNotContain(PageStack.Top!.VisibleElements().OfType<TextButton>(), static button => button.IsMain);
     }
 
+    [Fact]
+    public void An_accessory_takes_the_place_of_the_worn_one_that_was_selected()
+    {
+        var slots = CommonUtil.MapWarriorRankToAccessoryLimit(Warrior.warriorRank);
+        foreach (var kind in StaticWeaponData.instance.accessoryByRank[3].Take(slots + 1))
+            InventoryDataManager.AddItemToInventory(kind.itemId, 1);
+        GameItem[] accessories = [.. Warrior.warriorAccessoryBag.Values];
+        foreach (var accessory in accessories[..slots])
+            Loadout.ToggleAccessory(accessory, replaced: null);
+        var (worn, spare) = (accessories[slots - 1], accessories[slots]);
+
+        new UIBagItemMenu_NEW().Open();
+        session.Run(1);
+        session.Press(CellOf(worn));
+        session.Press(CellOf(spare));
+        Click("Equip");
+        Assert.Equal((null, slots - 1), (Loadout.AccessorySlotOf(worn), Loadout.AccessorySlotOf(spare)));
+    }
+
     private void Click(string words)
     {
         Screen.Click(words);

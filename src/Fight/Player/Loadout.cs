@@ -52,20 +52,29 @@ public static class Loadout
             UIMessageManager.StartMessage((Text)BagTexts.BestEquipped);
     }
 
-    /// <summary>Takes an accessory off, or puts it into the first free slot.</summary>
-    public static void ToggleAccessory(GameItem item)
+    /// <summary>Takes an accessory off, or puts it on.</summary>
+    /// <param name="item">The accessory.</param>
+    /// <param name="replaced">What it takes the place of if that is worn; otherwise it goes into the first free slot.</param>
+    public static void ToggleAccessory(GameItem item, GameItem? replaced)
     {
-        var wanted = InventoryDataManager.CheckIfEquip(item, Warrior) ? item : null;
-        var slot = Enumerable
-            .Range(0, CommonUtil.MapWarriorRankToAccessoryLimit(Warrior.warriorRank))
-            .FirstOrDefault(slot => InventoryDataManager.CheckAccessoryBySlot(slot) == wanted, -1);
-        if (slot < 0)
+        var isWorn = InventoryDataManager.CheckIfEquip(item, Warrior);
+        var slot = isWorn ? AccessorySlotOf(item) : AccessorySlotOf(replaced) ?? AccessorySlotOf(null);
+        if (slot is not { } place)
         {
             new Refusal(BagTexts.NoFreeAccessorySlot).Show();
             return;
         }
-        InventoryDataManager.UpdateTheAccessorySlot(slot, wanted == null ? item.bagId : 0, fromMenu: true);
+        InventoryDataManager.UpdateTheAccessorySlot(place, isWorn ? 0 : item.bagId, fromMenu: true);
         FinishEquipping();
+    }
+
+    /// <summary>The slot that an accessory is in, or the first free one for null; null if there is none.</summary>
+    public static int? AccessorySlotOf(GameItem? item)
+    {
+        for (var slot = 0; slot < CommonUtil.MapWarriorRankToAccessoryLimit(Warrior.warriorRank); slot++)
+            if (InventoryDataManager.CheckAccessoryBySlot(slot) == item)
+                return slot;
+        return null;
     }
 
     /// <summary>Call after any change to the bags or the gear: it renews the fighter and the topmost page, and asks for a save.</summary>

@@ -26,7 +26,10 @@ public sealed class AllItemsView : Row
             Clicked = item =>
             {
                 showsReplaced = false;
-                detail.FillInData(item, SlotOf(item));
+                // Whoever has no slot left and selects a worn accessory wants to change that one.
+                if (Loadout.AccessorySlotOf(item) != null && Loadout.AccessorySlotOf(null) == null)
+                    replaced = item;
+                detail.FillInData(item, SlotOf(item), replaced);
                 detail.TakeFocus();
             },
         };
@@ -54,7 +57,7 @@ public sealed class AllItemsView : Row
             items.Grid.Selected ??= items.Grid.Items.ElementAtOrDefault(0);
         picksFirst = false;
         var selected = items.Grid.Selected;
-        detail.FillInData(selected, SlotOf(selected));
+        detail.FillInData(selected, SlotOf(selected), replaced);
     }
 
     /// <summary>The slot of the worn item that was looked at last, if this one fits there; null leaves the choice to the panel.</summary>

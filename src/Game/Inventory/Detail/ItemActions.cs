@@ -8,7 +8,8 @@ public static class ItemActions
     /// <summary>The buttons under the item's stats, the main one last.</summary>
     /// <param name="item">The item.</param>
     /// <param name="slot">The slot that it is in or would go to; for a rune, the slot of the piece that would take it.</param>
-    public static IEnumerable<TextButton> For(GameItem item, GearSlot? slot)
+    /// <param name="replaced">The worn accessory whose place another one takes; null for any free slot.</param>
+    public static IEnumerable<TextButton> For(GameItem item, GearSlot? slot, GameItem? replaced)
     {
         var isWorn = InventoryDataManager.CheckIfEquip(item, StaticHelper.GetCurrentWarrior());
         if (item.itemType is ItemType.WeaponMaterial or ItemType.EquipMaterial)
@@ -32,7 +33,7 @@ public static class ItemActions
                 Clicked = () => Food.Eat(item.itemId),
             };
         if (item.itemType == ItemType.Accessory)
-            yield return EquipButton(isWorn, () => Loadout.ToggleAccessory(item));
+            yield return EquipButton(isWorn, () => Loadout.ToggleAccessory(item, replaced));
         if (item.IsGear && slot is { } place)
             yield return EquipButton(isWorn, () => Loadout.Equip(place, isWorn ? null : item));
     }

@@ -121,7 +121,8 @@ public sealed class ItemDetailPanel : Panel
     /// <summary>Shows an item, or a hint when there is none. Only an item of the bag has buttons.</summary>
     /// <param name="item">The item.</param>
     /// <param name="slot">The slot to compare with and equip into; by default the piece's own.</param>
-    public void FillInData(GameItem? item, GearSlot? slot = null)
+    /// <param name="replaced">The worn accessory whose place another one takes; null for any free slot.</param>
+    public void FillInData(GameItem? item, GearSlot? slot = null, GameItem? replaced = null)
     {
         (cacheItem, content.IsActive, empty.IsActive) = (item, item != null, item == null);
         if (item == null)
@@ -149,7 +150,7 @@ public sealed class ItemDetailPanel : Panel
         var isOwned = !IsReadOnly && InventoryDataManager.Holds(item);
         tools.SetChildren(isOwned ? ItemActions.Tools(item) : []);
         var wasMain = IsMainPressed();
-        ShowButtons(isOwned ? [.. ItemActions.For(item, slot)] : []);
+        ShowButtons(isOwned ? [.. ItemActions.For(item, slot, replaced)] : []);
         if (wasMain && InventoryDataManager.CheckIfEquip(item, warrior))
             Equipped?.Invoke();
     }
