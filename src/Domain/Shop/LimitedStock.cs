@@ -9,6 +9,9 @@ public static partial class LimitedStock
 
     private const int FreeRarity = 3;
 
+    /// <summary>The bits of the sold boxes above which the slot of the claimed gift is kept.</summary>
+    private const int GiftBits = 8;
+
     private const int Boxes = 5,
         ExtraLevels = 10,
         FirstRefreshCost = 100001;
@@ -39,19 +42,19 @@ public static partial class LimitedStock
     public static Cost RefreshCost(UserProfile profile) =>
         Cost.Gems(ShopPacks.GetTargetShopInfo(FirstRefreshCost + Math.Clamp(Refreshes(profile), 0, MaxRefreshes - 1))!.productPrice);
 
-    /// <summary>What box 0 holds: a piece for the slot in which the warrior has the weakest one, or none.</summary>
+    /// <summary>What box 0 holds: a piece for the slot in which the warrior has the weakest one, or none. Once it is claimed, it stays the same.</summary>
     public static GameItem FreeGift(UserWarrior warrior)
     {
         var (random, catalogue) = (new SeededRandom(warrior.iapShopSeed), StaticWeaponData.instance);
-        var weakest = slots
-            .Select(static slot => new GearSlot(slot))
-            .Prepend(GearSlot.Weapons[0])
-            .MinBy(slot => slot.ItemOf(warrior) is { } worn ? QP_WarriorHelper.GetGameItemPower(worn) : 0);
-        GameItem kind = weakest.IsWeapon
-            ? catalogue.meleeWeaponOnlyByRank.Pick(FreeRarity, random)
-            : catalogue.EquipOf(weakest.Type).Pick(FreeRarity, random);
+        GameItem kind =
+            GiftSlot(warrior) is var slot && slot == EquipmentType.Hands
+                ? catalogue.meleeWeaponOnlyByRank.Pick(FreeRarity, random)
+                : catalogue.EquipOf(slot).Pick(FreeRarity, random);
         return Goods.MakeGear(kind.itemId, LevelFor(warrior), random: random);
     }
+
+    /// <summary>The sold boxes once the free one is claimed, with the slot that it was for.</summary>
+    public static int SoldWithGift(UserWarrior warrior) => warrior.iapShopPurchasedBit.AddBit(0) | (int)GiftSlot(warrior) << GiftBits;
 
     /// <summary>What boxes 1 to 5 hold: a weapon and gear for four slots, at two thirds of the warrior's level, dearer with level, rarity and stars.</summary>
     public static List<IapShopItemClass> Draw(UserWarrior warrior)
@@ -67,9 +70,34 @@ public static partial class LimitedStock
             if (stock.Count > 0)
                 left.Remove(slot);
             var addOns = new SeededRandom(random.Range(0, int.MaxValue));
-            stock.Add(new(Goods.MakeGear(kind.itemId, LevelFor(warrior), quality, addOns), gems + gems * quality / 4));
+            var piece = Goods.MakeGear(kind.itemId, LevelFor(warrior), quality, addOns);
+            stock.Add(new(piece, Math.Min(gems + gems * quality / 4, WorthOf(piece, warrior))));
         }
         return stock;
+    }
+
+    private static EquipmentType GiftSlot(UserWarrior warrior) =>
+        warrior.iapShopPurchasedBit >> GiftBits is > 0 and var claimed
+            ? (EquipmentType)claimed
+            : slots
+                .Select(static slot => new GearSlot(slot))
+                .Prepend(GearSlot.Weapons[0])
+                .MinBy(slot => slot.ItemOf(warrior) is { } worn ? QP_WarriorHelper.GetGameItemPower(worn) : 0)
+                .Type;
+
+    /// <summary>What a piece is worth beside the boxes of the same shop, which hold gear of the warrior's own level.</summary>
+    private static int WorthOf(GameItem piece, UserWarrior warrior)
+    {
+        const int averageStars = 2;
+        var catalogue = StaticWeaponData.instance;
+        GameItem kind = piece is GameEquip gear
+            ? catalogue.EquipOf(gear.equipType)[FreeRarity][0]
+            : catalogue.weaponByRank[FreeRarity].FirstOrDefault(other => other.weaponType == ((GameWeapon)piece).weaponType)
+                ?? catalogue.weaponByRank[FreeRarity][0];
+        var boxed = Goods.MakeGear(kind.itemId, CommonUtil.HighestLevelOf(warrior), averageStars, new SeededRandom(warrior.iapShopSeed));
+        return Math.Max(1, (int)(PremiumBox.Price.Amount * StrengthOf(piece) / StrengthOf(boxed)));
+
+        static long StrengthOf(GameItem item) => (item as GameEquip)?.getEquipDef() ?? item.getEquipFinalValue();
     }
 
     /// <summary>Gear in stock lags behind the warrior, so that it doesn't replace what he finds and upgrades.</summary>

@@ -23,7 +23,7 @@ internal static class LimitedShopRules
             return new Refusal(ShopTexts.Claimed);
         if (Payment.Take(profile, Cost.Gems(0), newItems: 1) is { } refusal)
             return refusal;
-        return Sold(profile, LimitedStock.FreeGift(warrior), warrior.iapShopPurchasedBit.AddBit(0));
+        return Sold(profile, LimitedStock.FreeGift(warrior), LimitedStock.SoldWithGift(warrior));
     }
 
     [Rule(ActionType.IapLimitItemPurchase)]
