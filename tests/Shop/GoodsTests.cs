@@ -91,6 +91,23 @@ public sealed class GoodsTests : RequestFixture
         }
     }
 
+    [Theory]
+    [InlineData(83)]
+    [InlineData(150)]
+    public void The_limited_shop_never_asks_more_than_a_box_for_a_weaker_weapon(int level)
+    {
+        Warrior.warriorLv = level;
+        var boxed = Enumerable.Range(0, 300).Average(_ => PremiumBox.Draw(ItemType.Weapon, level).getEquipFinalValue());
+        for (Warrior.iapShopSeed = 1; Warrior.iapShopSeed <= 300; Warrior.iapShopSeed++)
+        {
+            var (weapon, price) = (LimitedStock.Draw(Warrior)[0].Item, LimitedStock.Draw(Warrior)[0].price);
+            Assert.True(
+                weapon.getEquipFinalValue() > 0.8f * boxed || price <= PremiumBox.Price.Amount,
+                $"{weapon.getEquipFinalValue()} for {price}, {boxed} for a box"
+            );
+        }
+    }
+
     [Fact]
     public void The_free_box_holds_gear_for_the_weakest_slot()
     {
@@ -107,8 +124,24 @@ public sealed class GoodsTests : RequestFixture
         Run(InGameShopPurchase.SendRequest_FreeClaimLimitBonusItem);
         var gift = Assert.IsType<GameEquip>(Assert.Single(Warrior.warriorGearSlot.Values.Except(before)));
         Assert.Equal((EquipmentType.Gloves, 20), (gift.equipType, gift.itemMainLevel));
+        new GearSlot(gift.equipType).Put(Warrior, gift.bagId);
+        Assert.Equal(gift.itemId, LimitedStock.FreeGift(Warrior).itemId);
         Run(InGameShopPurchase.SendRequest_FreeClaimLimitBonusItem);
         Assert.Equal(before.Count + 1, Warrior.warriorGearSlot.Count);
+    }
+
+    [Fact]
+    public void What_was_paid_for_comes_by_mail_when_the_bag_is_full_by_then()
+    {
+        foreach (var pack in RealMoneyPacks.All.Where(static pack => pack is { IsLocal: false, Kind: PackKind.Plain }))
+        {
+            EmptyBags();
+            Profile.userItemInMail.Clear();
+            if (!Fill(pack.items))
+                continue;
+            Run(() => ZN_PurchaseCenter.ProcessPurchase(pack.productID, pack.productID));
+            Assert.True(Profile.userItemInMail.Count > 0, pack.productID);
+        }
     }
 
     [Theory]

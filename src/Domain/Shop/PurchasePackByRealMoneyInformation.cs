@@ -58,12 +58,17 @@ public sealed record PurchasePackByRealMoneyInformation(
 
     /// <summary>Why a player can't buy it now; null when nothing is in the way.</summary>
     public Refusal? WhyNot(UserProfile profile) =>
+        WhyNotForSale(profile)
+        ?? Goods.WhyNoRoom(Kind == PackKind.First ? [.. items.Where(static line => Goods.IsGear(line.ID))] : items, spare: 1);
+
+    /// <summary>Why it isn't sold to a player now. Once he has paid, what has no room in his bag comes by mail.</summary>
+    public Refusal? WhyNotForSale(UserProfile profile) =>
         IsOwned(profile) ? new(ShopTexts.Purchased)
         : MonthCards.Running(profile, packID) != null ? new(ShopTexts.CardStillActive)
         : LockedFor > TimeSpan.Zero ? new(ShopTexts.OncePerDay)
         : Kind == PackKind.Level && LevelPack.Of(packID).FromLevel > CommonUtil.HighestLevelOf(profile.userWarriorMap[1])
             ? new(ShopTexts.LevelTooLow)
-        : Goods.WhyNoRoom(Kind == PackKind.First ? [.. items.Where(static line => Goods.IsGear(line.ID))] : items, spare: 1);
+        : null;
 
     /// <summary>Whether it was bought and is never sold again, or is a cloak or skin that the player holds from elsewhere.</summary>
     public bool IsOwned(UserProfile profile) =>

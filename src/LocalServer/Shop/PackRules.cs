@@ -15,7 +15,7 @@ internal static class PackRules
             is not { IsLocal: false } pack
         )
             return new Refusal(ShopTexts.PurchaseFailed);
-        if (pack.WhyNot(profile) is { } refusal)
+        if (pack.WhyNotForSale(profile) is { } refusal)
             return refusal;
         var goods = pack.GoodsFor(warrior);
         profile.userGem += goods.Where(static line => line.ID == StaticWeaponData.GEM_ITEMID).Sum(static line => line.Value);
