@@ -19,7 +19,8 @@ public sealed record StoryArena(
     /// <summary>The text id of the dealer's fighting name.</summary>
     internal const int Darkwalker = 500105;
 
-    private const int PitStep = 17;
+    private const int PitStep = 17,
+        LastAreaBefore = 2;
 
     /// <summary>The guide's arena.</summary>
     public static readonly StoryArena Pit = new(
@@ -89,6 +90,9 @@ public sealed record StoryArena(
         SaveDataManager.SaveInBackground();
     }
 
+    /// <summary>Whether the player has cleared the two areas of the dark zone that the story asks for. Wins in the tower may overtake them.</summary>
+    private static bool HasBeenOutside => SaveDataManager.GetProfile().userMissionData.ContainsKey(LastAreaBefore);
+
     /// <summary>The fight begins under the name of the arena's host.</summary>
     private static MissionIntro Greeting(int host, params CutsceneScript[] scenes) =>
         new(scenes)
@@ -109,7 +113,13 @@ public sealed record StoryArena(
         new(
             DarkZoneTexts.Arena,
             static () =>
-                Invitation.Ask([.. Enumerable.Range(DarkZoneTexts.ArenaInvitation, 3)], static () => MapManager.TeleportFloor(Pit.RoomId))
+                Invitation.Ask(
+                    [
+                        HasBeenOutside ? DarkZoneTexts.ArenaInvitation : DarkZoneTexts.ArenaInvitationInside,
+                        .. Enumerable.Range(DarkZoneTexts.ArenaInvitation + 1, 2),
+                    ],
+                    static () => MapManager.TeleportFloor(Pit.RoomId)
+                )
         )
         {
             Icon = Art.Icons.Trophy,

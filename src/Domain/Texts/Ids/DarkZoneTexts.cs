@@ -33,6 +33,7 @@ public static class DarkZoneTexts
     public const int Round = 5018417;
     public const int PitFighter = 5018418;
     public const int ArenaInvitation = 5018421;
+    public const int ArenaInvitationInside = 5018439;
     public const int FirstAreaName = 5018431;
     public const int AreaCleared = 5018419;
     public const int StoryTask = 5098001;
