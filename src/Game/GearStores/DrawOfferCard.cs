@@ -80,8 +80,8 @@ public sealed class DrawOfferCard : Section
 
     private Text Promise() =>
         IsIntro ? DrawTexts.FirstIsFree
-        : offer.Kind is DrawKind.Premium or DrawKind.SpecialPool
-            ? GameLanguageManager.Format(DrawTexts.Guarantee, ("<VALUE>", offer.BulkCount))
+        : offer.Kind == DrawKind.Premium ? GameLanguageManager.Format(DrawTexts.Guarantee, ("<VALUE>", offer.BulkCount))
+        : offer.Kind == DrawKind.SpecialPool ? GameLanguageManager.Format(DrawTexts.PoolGuarantee, ("<VALUE>", offer.BulkCount))
         : "";
 
     private IEnumerable<Element> RateUp(RarityType top)

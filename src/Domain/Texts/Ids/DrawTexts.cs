@@ -30,6 +30,7 @@ public static class DrawTexts
     public const int GivesPoolWeapon = 5019523;
     public const int GivesRune = 5019524;
     public const int Guarantee = 5019525;
+    public const int PoolGuarantee = 5019536;
     public const int FirstIsFree = 5019526;
     public const int SeePrizes = 5019527;
     public const int NextFreeDraw = 5019528;
