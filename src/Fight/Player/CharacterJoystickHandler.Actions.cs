@@ -189,7 +189,7 @@ public sealed partial class CharacterJoystickHandler
                 {
                     if (fighter.Potions.PotionsLeft > 0)
                         InterfaceManager.instance?.PlayerMessage(
-                            GameLanguageManager.Format(BattleTexts.PotionLimit, ("<VALUE>", Potions.MaxPerMission)),
+                            GameLanguageManager.Format(BattleTexts.PotionLimit, ("<VALUE>", StaticWeaponData.PotionsPerMission)),
                             Style.Error
                         );
                     return true;

@@ -129,7 +129,8 @@ public static class ItemNames
             ItemType.ModifyGearStone => "Re-rolls the add-ons of a piece of gear.",
             ItemType.EnergyBar => $"Restores a quarter of your energy, and at least {item.itemEffect}.",
             ItemType.ExtraBackpack => "Adds places to your bag as soon as you get it.",
-            ItemType.ExtraPotion => "Lets you carry more potions.",
+            ItemType.ExtraPotion =>
+                $"Your bag holds one more potion. A mission still allows no more than {StaticWeaponData.PotionsPerMission}.",
             ItemType.ExtraHandgunAmmo => "Lets you carry more pistol ammo.",
             ItemType.ExtraRifleAmmo => "Lets you carry more rifle ammo.",
             ItemType.PotionEnhancer => "Makes your potions stronger.",

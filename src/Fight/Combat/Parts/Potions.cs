@@ -5,9 +5,6 @@ namespace GreyBastion.Fight;
 /// <summary>The potions that a fighter carries and drinks. One heals after a second, unless he is knocked down first.</summary>
 public sealed class Potions : FighterPart
 {
-    /// <summary>The most potions that the player can drink in a mission.</summary>
-    public const int MaxPerMission = 8;
-
     /// <summary>The potions left: first those that every mission starts with, then the bought ones in the bag.</summary>
     public int PotionsLeft =>
         fighter.Stats.currentHpPotionCarry + (fighter.IsPlayer ? InventoryDataManager.GetNumberOfCarry(StaticWeaponData.POTION_ID) : 0);
@@ -15,7 +12,10 @@ public sealed class Potions : FighterPart
     /// <summary>How many of the player's potions the mission still lets him drink.</summary>
     public int DrinksLeft =>
         fighter.IsPlayer && !MapManager.IsAtHome
-            ? Math.Min(PotionsLeft, MaxPerMission - BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.No_UseHpPotion))
+            ? Math.Min(
+                PotionsLeft,
+                StaticWeaponData.PotionsPerMission - BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.No_UseHpPotion)
+            )
             : PotionsLeft;
 
     /// <summary>Whether a potion would do nothing: at full health, without a card that this drink triggers.</summary>
