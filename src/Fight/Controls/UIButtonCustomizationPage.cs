@@ -6,13 +6,15 @@ public sealed class UIButtonCustomizationPage : Page
 {
     private readonly ActionBar buttonGroup = new();
     private readonly Row weaponGroup = WeaponSlot.InRow([new(0), new(1), new(2)]);
+    private Dictionary<int, Vector2> shownOffsets = [];
+    private float shownOpacity;
     private readonly Slider slider = new() { Min = TouchLayout.MinOpacity, Increment = 0.05f };
 
     /// <summary>The editor, on the stored arrangement.</summary>
     public UIButtonCustomizationPage()
     {
         (HidesLowerPages, PausesBattle) = (true, true);
-        buttonGroup.Arrange(usesTouch: true, hasGun: true);
+        buttonGroup.ShowForEditing();
         weaponGroup.Right += ActionBar.TouchWidth;
         foreach (var (_, button) in TouchLayout.ButtonsOf(buttonGroup, weaponGroup))
         {
@@ -43,7 +45,7 @@ public sealed class UIButtonCustomizationPage : Page
                             {
                                 Children =
                                 [
-                                    new TextButton(CommonTexts.Cancel) { Grow = 1, Clicked = Close },
+                                    new TextButton(CommonTexts.Cancel) { Grow = 1, Clicked = OnBack },
                                     new TextButton(SettingTexts.Reset)
                                     {
                                         Grow = 1,
@@ -68,8 +70,24 @@ public sealed class UIButtonCustomizationPage : Page
     private bool IsDefault =>
         slider.Value == 1 && TouchLayout.ButtonsOf(buttonGroup, weaponGroup).All(static entry => entry.Button.Offset == default);
 
+    private Dictionary<int, Vector2> Offsets =>
+        TouchLayout.ButtonsOf(buttonGroup, weaponGroup).ToDictionary(static entry => entry.Id, static entry => entry.Button.Offset);
+
     /// <inheritdoc/>
-    protected override void OnOpen() => Show(TouchLayout.Current);
+    protected override void OnOpen()
+    {
+        Show(TouchLayout.Current);
+        (shownOffsets, shownOpacity) = (Offsets, slider.Value);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnBack()
+    {
+        if (slider.Value != shownOpacity || Offsets.Any(entry => entry.Value != shownOffsets[entry.Key]))
+            UIMessageManager.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", PressCost.Loss, Close);
+        else
+            Close();
+    }
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter) => painter.Fill(new(0, 0, Size.X, Size.Y), Colour.Hex(0x1A2536, 0.6f));
@@ -82,10 +100,7 @@ public sealed class UIButtonCustomizationPage : Page
 
     private void ClickSave()
     {
-        var offsets = TouchLayout
-            .ButtonsOf(buttonGroup, weaponGroup)
-            .ToDictionary(static entry => entry.Id, static entry => entry.Button.Offset);
-        new TouchLayout(offsets, slider.Value).Save();
+        new TouchLayout(Offsets, slider.Value).Save();
         Close();
     }
 }

@@ -67,6 +67,17 @@ public sealed class ButtonSubSkill : Group
         }
     }
 
+    /// <summary>Shows the equipped skills and the numbers of their slots, for the editor of the touch buttons.</summary>
+    public void ShowEquipped()
+    {
+        for (var index = 0; index < buttons.Length; index++)
+        {
+            var slot = index == 0 ? CombatSkillSlots.ActiveIndex : index - 1;
+            CombatSkillLooks.Show(buttons[index].Image, CombatSkillSlots.Equipped(slot));
+            buttons[index].Count = index == 0 ? null : index;
+        }
+    }
+
     private void Use() => PlayerControls.instance?.Press(PlayerAction.CombatSkill);
 
     private void Drop(Vector2 at)

@@ -11,6 +11,13 @@ public sealed class UIInfoCenter : DialogPage
     private const int MaxQuests = 3;
 
     private readonly ContractMissionDetail missionDetailBox = new() { Grow = 1 };
+    private readonly TextButton ask = new(ContractTexts.HearMore, Icons.Person)
+    {
+        IsMain = true,
+        Width = 280,
+        Height = 48,
+        DisabledReason = WhyRefused,
+    };
     private MapMission? currentSelectMission;
 
     /// <summary>The page, with the first contract selected.</summary>
@@ -24,25 +31,11 @@ public sealed class UIInfoCenter : DialogPage
             return;
         }
         currentSelectMission = offers[0];
-        Content =
-        [
-            new Row(24)
-            {
-                Height = ListHeight,
-                Children = [new Column(10) { Width = 330, Children = [.. offers.Select(MissionBar)] }, missionDetailBox],
-            },
-        ];
-        Buttons =
-        [
-            new TextButton(ContractTexts.HearMore, Icons.Person)
-            {
-                IsMain = true,
-                Width = 280,
-                Height = 48,
-                Clicked = OnClickAskAbout,
-                DisabledReason = WhyRefused,
-            },
-        ];
+        ChoiceTile[] bars = [.. offers.Select(MissionBar)];
+        Content = [new Row(24) { Height = ListHeight, Children = [new Column(10) { Width = 330, Children = bars }, missionDetailBox] }];
+        Buttons = [ask];
+        ask.Clicked = OnClickAskAbout;
+        FirstFocus = bars.Length > 1 ? bars[0] : ask;
     }
 
     /// <inheritdoc/>
@@ -85,6 +78,8 @@ public sealed class UIInfoCenter : DialogPage
     {
         currentSelectMission = contract;
         Refresh();
+        if (World.Current.Input.UsesKeys)
+            World.Current.Interface.Focus(ask);
     }
 
     private void OnClickAskAbout()

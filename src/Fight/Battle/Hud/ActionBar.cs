@@ -73,6 +73,13 @@ public sealed class ActionBar : Group
         set => roll.IsHighlighted = value;
     }
 
+    /// <summary>Shows all buttons as on a touch screen, for the editor of their places.</summary>
+    public void ShowForEditing()
+    {
+        Arrange(usesTouch: true, hasGun: true);
+        combatSkills.ShowEquipped();
+    }
+
     /// <summary>Updates the buttons from the player's state.</summary>
     public void Show(DetectorHandler player, CharacterJoystickHandler controller, bool usesTouch)
     {
