@@ -21,20 +21,14 @@ public sealed class UIAchievementHandler : FullPage
     private readonly ScrollView rows = new() { Grow = 1 };
     private readonly TextButton claimAll;
 
-    /// <summary>The page on its first tab.</summary>
+    /// <summary>The page on the first tab that has something to claim.</summary>
     public UIAchievementHandler()
         : base(HubTexts.Achievements)
     {
         Subtitle = QuestTexts.CountsWhenWon;
         foreach (var tab in Enumerable.Range(0, tabs.Children.Count))
-            tabs[tab]
-                .Add(
-                    new Badge(() => OfTab(tab).Count(static type => Achievements.State(type) == RewardState.Ready))
-                    {
-                        Right = -20,
-                        Top = -2,
-                    }
-                );
+            tabs[tab].Add(new Badge(() => CountReady(tab)) { Right = -20, Top = -2 });
+        tabs.Selected = Enumerable.Range(0, tabs.Children.Count).FirstOrDefault(static tab => CountReady(tab) > 0);
         tabs.Changed = _ => Refresh();
         FirstFocus = claimAll = new TextButton(QuestTexts.ClaimAll)
         {
@@ -62,6 +56,8 @@ public sealed class UIAchievementHandler : FullPage
                 tab < tabPrefixes.Length ? $"{type}".StartsWith(tabPrefixes[tab], StringComparison.Ordinal) : Achievements.NeedsOthers(type)
             );
 
+    private static int CountReady(int tab) => OfTab(tab).Count(static type => Achievements.State(type) == RewardState.Ready);
+
     private void ShowBonus()
     {
         var (state, required) = (Achievements.State(Achievements.Bonus), Achievements.Required(Achievements.Bonus));
@@ -83,7 +79,7 @@ public sealed class UIAchievementHandler : FullPage
             new Note(QuestTexts.BonusHint) { Align = Align.Centre },
             new Spacer(),
             new PrizeShowcase(StaticWeaponData.GEM_ITEMID, progress < required ? Style.Accent : Style.Price),
-            new Heading($"×{ready * Achievements.ACHIEVEMENT_GEMREWARD}", Style.Title) { Align = Align.Centre },
+            new Heading($"×{ready * Achievements.ACHIEVEMENT_GEMREWARD:n0}", Style.Title) { Align = Align.Centre },
             new Spacer(),
             new Label($"{progress} / {required}") { Align = Align.Centre, IsBold = true },
             new Bar { Fill = (float)progress / required, Colour = Style.Price },
