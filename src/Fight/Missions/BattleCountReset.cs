@@ -9,12 +9,11 @@ public static class BattleCountReset
     public static void Ask(int id, Action onDone)
     {
         var price = GameMissionManager.getResetMissionGem(id);
-        if (!Shortage.Report(Cost.Gems(price)))
-            UIActionMessageManager.ActionMessage(
-                GameLanguageManager.Format(MapTexts.ResetQuestion, ("<VALUE>", price)),
-                Cost.Gems(price),
-                Send
-            );
+        UIActionMessageManager.ActionMessage(
+            GameLanguageManager.Format(MapTexts.ResetQuestion, ("<VALUE>", price)),
+            Cost.Gems(price),
+            Send
+        );
 
         void Send() =>
             MessageManager.GetData(
