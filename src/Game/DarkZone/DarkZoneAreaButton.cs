@@ -49,7 +49,7 @@ internal sealed class DarkZoneAreaButton : Button, ISelectable
                     stars,
                 ],
             },
-            new Label($"{(Text)CommonTexts.LevelPrefix}{area.Boss.level}", Style.Tiny)
+            new Label($"{(Text)MapTexts.Boss} {(Text)CommonTexts.LevelPrefix}{area.Boss.level}", Style.Tiny)
             {
                 Right = 8,
                 Bottom = 8,
