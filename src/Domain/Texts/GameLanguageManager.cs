@@ -26,7 +26,7 @@ public static partial class GameLanguageManager
     {
         var text = GetStringById(id);
         foreach (var (placeholder, value) in values)
-            text = text.Replace(placeholder, $"{value}", StringComparison.Ordinal);
+            text = text.Replace(placeholder, value is int or long ? $"{value:n0}" : $"{value}", StringComparison.Ordinal);
         return text.Contains('[') ? NumberWithForms.Replace(text, static match => ChooseForm(match.Groups)) : text;
     }
 

@@ -58,7 +58,7 @@ public partial class DetectorHandler
         var amount = Math.Min(in_value, Stats.MaxFP - Stats.currentFP);
         Stats.currentFP += amount;
         if (amount >= 1)
-            ShowText($"+ {(int)amount}", PSEffectManager.BurningBlueDamageColor);
+            ShowText($"+ {(int)amount:n0}", PSEffectManager.BurningBlueDamageColor);
     }
 
     /// <summary>Restores a percentage of the missing energy, or removes a percentage of the current energy.</summary>
@@ -68,7 +68,7 @@ public partial class DetectorHandler
         Stats.currentFP += amount;
         if (amount is >= 1 or < 0)
             PSEffectManager.TextEffect(
-                $"{(amount > 0 ? "+ " : "")}{Rounding.Down(amount)}",
+                $"{(amount > 0 ? "+ " : "")}{Rounding.Down(amount):n0}",
                 amount > 0 ? PSEffectManager.missDamageColor : PSEffectManager.BurningBlueDamageColor,
                 Owner.Position + new Vector3(0, 1.5f, 0),
                 20

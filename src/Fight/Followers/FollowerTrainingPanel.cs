@@ -79,7 +79,7 @@ public sealed class FollowerTrainingPanel : Column
         var need = FollowerGrowth.CalUpgradeNextLevelNeedExp(data.level);
         (level.Text, experience.Text, loyalty.Text) = (
             $"{(Text)CommonTexts.Level} {data.level}",
-            $"{data.exp} / {need}",
+            $"{data.exp:n0} / {need:n0}",
             $"{(Text)FollowerTexts.Loyalty} {data.loyalty}%"
         );
         loyalty.Colour = loyaltyBar.Colour =
@@ -89,7 +89,7 @@ public sealed class FollowerTrainingPanel : Column
         Slide(experienceBar, (float)data.exp / need);
         Slide(loyaltyBar, (float)data.loyalty / FollowerGrowth.MaxLoyalty);
         foreach (var (itemId, cell) in cells)
-            cell.Count = $"×{visit.Remaining(itemId)}";
+            cell.Count = $"×{visit.Remaining(itemId):n0}";
     }
 
     private static void Slide(Bar bar, float fill)

@@ -49,7 +49,7 @@ public sealed class QP_CardPopupDetail : Column
         preview.IsActive = StarsLeft + LevelsLeft > 0;
         var need = QP_CardData.CardUpgradeExp(card.level);
         experience.Show(card.cardXP, max: need);
-        (experience.IsActive, experience.Value) = (CardLevels.WhyNot(card) == null, $"{card.cardXP} / {need}");
+        (experience.IsActive, experience.Value) = (CardLevels.WhyNot(card) == null, $"{card.cardXP:n0} / {need:n0}");
         RefreshMainData();
     }
 

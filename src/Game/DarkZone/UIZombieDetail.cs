@@ -70,7 +70,7 @@ internal sealed class UIZombieDetail : Section
         finishedAllObjectives.Value =
             score == MissionRules.ThreeStars
                 ? DarkZoneTexts.AllComplete
-                : (Text)$"{(Text)StaticWeaponData.GEM_ITEMID} ×{-StaticFloorLootDataNew.threeStarReward[id]}";
+                : (Text)$"{(Text)StaticWeaponData.GEM_ITEMID} ×{-StaticFloorLootDataNew.threeStarReward[id]:n0}";
         finishedAllObjectives.ValueColour = score == MissionRules.ThreeStars ? Style.Gain : Style.Accent;
         int[] items = [loot.dropCard, loot.mainLoot, loot.dropLoot1, loot.dropLoot2, loot.other3on1Item1, loot.treasureBoxItem];
         possibleLoots.Show(items.Select(static item => DisplayItems.Of(item)).OfType<GameItem>());

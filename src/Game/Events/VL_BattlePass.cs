@@ -75,7 +75,7 @@ public sealed class VL_BattlePass : FullPage
                         Fill = (float)kills / span,
                         Colour = Style.Price,
                     },
-                    new Label($"{kills}/{span} {(Text)QuestTexts.KillsInWins}"),
+                    new Label($"{kills:n0}/{span:n0} {(Text)QuestTexts.KillsInWins}"),
                 ],
             },
             Profile.haveBattlePass

@@ -33,20 +33,20 @@ public sealed class UIWeaponResearch : FullPage
             new Heading(ResearchTexts.Unlock, 18),
             Line(ResearchTexts.Unlock, Cost.Coins(ResearchFormula.CostOfUnlockItem(item))),
             new StatRow(ResearchTexts.UnlockTime, Time(ResearchFormula.GetUnlockTime(item))),
-            new StatRow(ResearchTexts.Blueprints, $"{item.carryNumber}/{ResearchFormula.GetBlueprintRequiredNumber(rarity)}"),
+            new StatRow(ResearchTexts.Blueprints, $"{item.carryNumber:n0}/{ResearchFormula.GetBlueprintRequiredNumber(rarity):n0}"),
             Line(ResearchTexts.UnlockNow, Cost.Gems(ResearchFormula.CostOfBuyNowGem(item))),
             new Heading(ResearchTexts.NextLevel, 18),
             Line(ResearchTexts.NextLevel, Cost.Coins(ResearchFormula.CostOfResearchNextMainLevel(item))),
             new StatRow(ResearchTexts.ResearchTime, Time(ResearchFormula.CalculateTimeToUpgrade(item))),
             new StatRow(
                 $"{(Text)ResearchTexts.Weapons} ({(Text)CommonTexts.Rarity(ResearchFormula.MapLowerRarity(rarity))})",
-                $"{ResearchFormula.NumberOfLowerLevelRequire(rarity, level)}"
+                $"{ResearchFormula.NumberOfLowerLevelRequire(rarity, level):n0}"
             ),
             .. materials
                 .Where(static material => material != MaterialType.None)
                 .Select(material => new StatRow(
                     ResearchTexts.Material(material),
-                    $"{ResearchFormula.NumberOfMaterialRequire(rarity, level, effect)}"
+                    $"{ResearchFormula.NumberOfMaterialRequire(rarity, level, effect):n0}"
                 )),
         ]);
     }

@@ -34,6 +34,7 @@ internal sealed class AchievementNotice : Column
     {
         var count = float.Lerp(before, after, part);
         bar.Fill = count / max;
-        detail.Text = isOver && after == max ? QuestTexts.AchievementComplete : $"{(Text)CommonTexts.Level} {level}  ·  {count:0} / {max}";
+        detail.Text =
+            isOver && after == max ? QuestTexts.AchievementComplete : $"{(Text)CommonTexts.Level} {level}  ·  {count:n0} / {max:n0}";
     }
 }

@@ -23,7 +23,7 @@ internal sealed class QuestBlock : Button
     /// <param name="next">What is to be done next; by default the progress in numbers.</param>
     public void Show(Text name, int done, int total, int waiting, Text next = default)
     {
-        Show(name, next.IsEmpty ? $"{(Text)QuestTexts.Progress} {done}/{total}" : next, waiting);
+        Show(name, next.IsEmpty ? $"{(Text)QuestTexts.Progress} {done:n0}/{total:n0}" : next, waiting);
         (bar.Fill, bar.IsActive) = ((float)done / total, true);
     }
 

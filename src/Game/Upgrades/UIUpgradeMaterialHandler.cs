@@ -48,7 +48,7 @@ public sealed class UIUpgradeMaterialHandler : DialogPage
         foreach (var cell in tiers.Children.OfType<UICardUpgrade>())
             (cell.IsSelected, cell.Caption) = (
                 cell.cacheItem!.itemId == stone + 1,
-                $"{InventoryDataManager.GetNumberOfCarry(cell.cacheItem.itemId)}"
+                $"{InventoryDataManager.GetNumberOfCarry(cell.cacheItem.itemId):n0}"
             );
         recipe.SetChildren([
             new MaterialCell(Stones, 96),
@@ -58,7 +58,7 @@ public sealed class UIUpgradeMaterialHandler : DialogPage
                 Children =
                 [
                     new QP_LiteIcon(DisplayItems.Of(stone + 1)!, 96) { Caption = "" },
-                    new Heading($"+{stepper.Amount}", Style.Small) { Wraps = false },
+                    new Heading($"+{stepper.Amount:n0}", Style.Small) { Wraps = false },
                 ],
             },
         ]);

@@ -49,7 +49,7 @@ public static class ItemLabels
 
     /// <summary>The name, followed by the amount for a currency.</summary>
     public static string NameLine(GameItem item) =>
-        CurrencyName(item) != null && item.carryNumber >= 1 ? $"{Name(item)} ×{item.carryNumber}" : Name(item);
+        CurrencyName(item) != null && item.carryNumber >= 1 ? $"{Name(item)} ×{item.carryNumber:n0}" : Name(item);
 
     /// <summary>The rarity; for a skill, its level.</summary>
     public static string Grade(GameItem item) =>

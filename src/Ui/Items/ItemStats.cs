@@ -126,7 +126,7 @@ public static class ItemStats
         rune.SetBackStaticContent();
         var amount = FormulaManagerNew.IsAddOnPercent(rune.effectType)
             ? $"{rune.itemEffect}%"
-            : $"{Rounding.Up(item.getEquipFinalValue() * rune.itemEffect * 0.01f)}";
+            : $"{Rounding.Up(item.getEquipFinalValue() * rune.itemEffect * 0.01f):n0}";
         return [new($"+{amount} {NameOf(rune.effectType)}", null, Icons.Gem, RuneColours.Of(rune.effectType))];
     }
 

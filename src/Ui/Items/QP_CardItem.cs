@@ -59,7 +59,7 @@ public class QP_CardItem : ItemFrame
             : (Text)$"{(Text)CommonTexts.LevelPrefix}{card.level}";
         (pieceFill, puzzle.Text) = card.HasAllStars
             ? (1, $"{card.cardPiece} / {(Text)CardTexts.Max}")
-            : ((float)card.cardPiece / need, $"{card.cardPiece} / {need}");
+            : ((float)card.cardPiece / need, $"{card.cardPiece:n0} / {need:n0}");
         return this;
     }
 
@@ -69,7 +69,7 @@ public class QP_CardItem : ItemFrame
         Clear();
         var rarity = StaticCardData.GetCardById(cardId)!.itemRarity;
         ShowFace(cardId, rarity, CardLooks.ColourOf(cardId));
-        puzzle.Text = pieces > 0 ? $"{(Text)CardTexts.Pieces} ×{pieces}" : RarityColor.ConvertRarityToString(rarity);
+        puzzle.Text = pieces > 0 ? $"{(Text)CardTexts.Pieces} ×{pieces:n0}" : RarityColor.ConvertRarityToString(rarity);
         return this;
     }
 
@@ -78,7 +78,7 @@ public class QP_CardItem : ItemFrame
     {
         Clear();
         ShowFace(CardDraws.Ticket, StaticWeaponData.instance.GetItemById(CardDraws.Ticket)!.itemRarity, Palette.Price);
-        puzzle.Text = $"×{count}";
+        puzzle.Text = $"×{count:n0}";
     }
 
     /// <summary>Shows the back.</summary>

@@ -160,7 +160,7 @@ public class UICardUpgrade : ItemFrame
         if (item is GameWeapon or GameEquip)
             FillGear(item, item2);
         else if (item.itemType is not (ItemType.Accessory or ItemType.Emoji or ItemType.SkillTree) && !CommonUtil.IsCheckCard(item))
-            Caption = $"×{Math.Max(1, item.carryNumber)}";
+            Caption = $"×{Math.Max(1, item.carryNumber):n0}";
         equipped.IsActive = StaticHelper.HasWarrior && InventoryDataManager.CheckIfEquip(item, StaticHelper.GetCurrentWarrior());
         (newIcon.IsActive, lockedGroup.IsActive) = (item.isNewItem && !isSmallIcon, item.isLocked && !isSmallIcon);
     }

@@ -98,7 +98,7 @@ public sealed partial class UIItemInfoBox : DialogPage
     {
         var cell = new UICardUpgrade(item) { Sound = null };
         if (CommonUtil.IsCheckCard(item) && item.carryNumber > 0)
-            cell.Caption = $"×{item.carryNumber}";
+            cell.Caption = $"×{item.carryNumber:n0}";
         var entry = new Column(5, across: Align.Centre)
         {
             Padding = new(0, 5),

@@ -20,7 +20,7 @@ public static class ShopNotices
     /// <summary>One line of goods in words.</summary>
     public static string Describe(RewardsItemClass line) =>
         Goods.IsCurrency(line.ID) ? $"{line.Value:n0} {CurrencyIcon.NameOf(new(line.ID))}"
-        : line.Value > 1 && !Goods.IsGear(line.ID) ? $"{(Text)line.ID}\u00A0×{line.Value}"
+        : line.Value > 1 && !Goods.IsGear(line.ID) ? $"{(Text)line.ID}\u00A0×{line.Value:n0}"
         : (Text)line.ID;
 
     /// <summary>A pack's price in money.</summary>

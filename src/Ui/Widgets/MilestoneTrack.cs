@@ -22,7 +22,7 @@ public sealed class MilestoneTrack : Panel
     /// <summary>Shows the score and each milestone's cell at its place.</summary>
     public void Show(int points, int max, IEnumerable<(int Required, VL_SimpleItemIcon Reward)> milestones)
     {
-        score.Text = $"{points} / {max}";
+        score.Text = $"{points:n0} / {max:n0}";
         track.SetChildren([
             new Bar
             {

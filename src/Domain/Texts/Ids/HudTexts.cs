@@ -55,4 +55,5 @@ public static class HudTexts
     public const int HardTowerClimbed = 80168;
     public const int GuideWaits = 80169;
     public const int AnotherTakesAd = 80170;
+    public const int AnotherTakesOnlyAd = 80173;
 }

@@ -83,7 +83,7 @@ public sealed class RewardItemController : Behaviour
             if (PageStack.Top is VictoryPage)
                 return;
             PSEffectManager.TextNotice(
-                $"+{value} {GameLanguageManager.GetStringById(BattleTexts.Xp)}",
+                $"+{value:n0} {GameLanguageManager.GetStringById(BattleTexts.Xp)}",
                 Style.Accent,
                 Owner.Position + Vector3.UnitY
             );

@@ -162,7 +162,7 @@ public sealed partial class InterfaceManager
             .Select(static find =>
                 (find.Key.Level > 0 ? $"{(Text)CommonTexts.Level} {find.Key.Level}  " : "")
                 + (Text)find.Key.Id
-                + (LootStacks.OfDrops(find.Key.Id, find.Value) is { carryNumber: > 1 and var count } ? $"  ×{count}" : "")
+                + (LootStacks.OfDrops(find.Key.Id, find.Value) is { carryNumber: > 1 and var count } ? $"  ×{count:n0}" : "")
             );
 
     private void OnLevelUp()

@@ -52,9 +52,9 @@ public sealed partial class UIRandomLoot
     {
         againButton.Cost = Cost.Gems(GameMissionManager.PriceOfNextBox(mission.missionId));
         againNote.Text =
-            againButton.IsActive && !OneAdsManager.SkipsRewardedAds
-                ? GameLanguageManager.Format(HudTexts.AnotherTakesAd, ("<VALUE>", againButton.Cost.Amount))
-                : "";
+            !againButton.IsActive || OneAdsManager.SkipsRewardedAds ? ""
+            : againButton.Cost.Amount == 0 ? HudTexts.AnotherTakesOnlyAd
+            : GameLanguageManager.Format(HudTexts.AnotherTakesAd, ("<VALUE>", againButton.Cost.Amount));
     }
 
     /// <inheritdoc/>

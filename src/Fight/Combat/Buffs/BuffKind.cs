@@ -133,7 +133,7 @@ internal sealed record BuffKind(
         unit.Stats.currentHp += amount;
         unit.hpBar?.RefreshHpBar(unit.Stats.HpBarValue);
         if (amount >= 1)
-            unit.ShowText($"+ {Rounding.Down(amount)}", PSEffectManager.baseHealHpColor, size: 50);
+            unit.ShowText($"+ {Rounding.Down(amount):n0}", PSEffectManager.baseHealHpColor, size: 50);
     }
 
     // An attack buff of value 0 is the standard one, which also raises skill damage.

@@ -130,7 +130,7 @@ public sealed class CollectItemHandler : Behaviour
             return false;
         }
         ammo.currentMagazineAmmo = Math.Clamp(ammo.currentMagazineAmmo + bullets.carryNumber, 0, ammo.maxMagazineAmmoCap);
-        hud?.PlayerMessage($"+{bullets.carryNumber} {GameLanguageManager.GetStringById(bullets.itemId)}", brown);
+        hud?.PlayerMessage($"+{bullets.carryNumber:n0} {GameLanguageManager.GetStringById(bullets.itemId)}", brown);
         return true;
     }
 

@@ -18,7 +18,7 @@ internal static class LootVisuals
             CollectItemType.Coin => Create(
                 LootMeshes.Coin,
                 Palette.Price,
-                $"{GameLanguageManager.GetStringById(CommonTexts.Coins)} ×{item.coin}",
+                $"{GameLanguageManager.GetStringById(CommonTexts.Coins)} ×{item.coin:n0}",
                 SmallLength,
                 isOnEdge: true
             ),
@@ -60,7 +60,7 @@ internal static class LootVisuals
     }
 
     private static string NameOf(GameItem? item) =>
-        item == null ? "" : GameLanguageManager.GetStringById(item.itemId) + (item.carryNumber > 1 ? $" ×{item.carryNumber}" : "");
+        item == null ? "" : GameLanguageManager.GetStringById(item.itemId) + (item.carryNumber > 1 ? $" ×{item.carryNumber:n0}" : "");
 
     private static SceneObject Create(MeshData mesh, Colour colour, string name, float length, bool isOnEdge = false, Colour? tint = null)
     {

@@ -17,7 +17,10 @@ public sealed class PlayerDetailPage : DialogPage
         ];
         Element[] combat =
         [
-            new StatRow(AttributeTexts.Health, $"{Rounding.Up(unit.Stats.currentHp)}/{Rounding.Up(sheet.hp)}{FromGear(sheet.hpFromEquip)}"),
+            new StatRow(
+                AttributeTexts.Health,
+                $"{Rounding.Up(unit.Stats.currentHp):n0}/{Rounding.Up(sheet.hp):n0}{FromGear(sheet.hpFromEquip)}"
+            ),
             new StatRow(AttributeTexts.Ap, $"{(int)sheet.fp}{FromGear(sheet.fpFromEquip)}"),
             Stat(AttackUp, unit.Stats.currentAttack, unit.Stats.baseAttack, sheet.attackFromEquip),
             Stat(DefUp, unit.Stats.currentDefense, unit.Stats.baseDefense, sheet.defFromEquip),
@@ -58,7 +61,7 @@ public sealed class PlayerDetailPage : DialogPage
     private static StatRow Stat(EffectType effect, float current, float normal, float fromGear = 0, string unit = "") =>
         new(CommonTexts.Effect(effect), BuffColor(Rounding.Nearest(current), Rounding.Nearest(normal)) + unit + FromGear(fromGear, unit));
 
-    private static string BuffColor(int current, int normal) => current > normal ? $"<color=#00FFFF>{current}</color>" : $"{normal}";
+    private static string BuffColor(int current, int normal) => current > normal ? $"<color=#00FFFF>{current:n0}</color>" : $"{normal:n0}";
 
-    private static string FromGear(float value, string unit = "") => value > 0 ? $" (+{(int)value}{unit})" : "";
+    private static string FromGear(float value, string unit = "") => value > 0 ? $" (+{(int)value:n0}{unit})" : "";
 }

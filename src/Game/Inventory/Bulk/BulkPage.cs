@@ -116,7 +116,7 @@ public abstract class BulkPage : FullPage
     private void Decorate(UICardUpgrade cell)
     {
         cell.isClickSell = Picks.TryGetValue(cell.cacheItem!, out var amount);
-        (cell.IsSelected, cell.Count) = (false, cell.isClickSell && !cell.cacheItem!.IsGear ? $"-{amount}" : "");
+        (cell.IsSelected, cell.Count) = (false, cell.isClickSell && !cell.cacheItem!.IsGear ? $"-{amount:n0}" : "");
         cell.IsAside = InventoryDataManager.WhyKept(cell.cacheItem!) != null;
         if (cell.Held == null)
             cell.Attach(new ShowDetailPopupMyEventTrigger());

@@ -85,7 +85,7 @@ public sealed class IapShopMonthCardManager : Column
                     Wraps = false,
                 },
                 isClaimed ? new Image(Icons.Tick, Style.Gain, 16) : new Image(Icons.Gem, Style.Accent, 16),
-                new Label($"{gems}", 13) { IsBold = true, Wraps = false },
+                new Label($"{gems:n0}", 13) { IsBold = true, Wraps = false },
             ],
         };
 }

@@ -67,7 +67,7 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
         var offer = new Offer(pack.itemID, [pack.Contents], () => InGameShopPurchase.SendRequest_PurchaseByPackID(packID))
         {
             Cost = pack.Cost,
-            Tag = $"×{pack.itemQuantity}",
+            Tag = $"×{pack.itemQuantity:n0}",
             Detail = () => GameLanguageManager.Format(ShopTexts.PiecesHeld, ("<VALUE>", pieces?.carryNumber ?? 0), ("<NUM>", needed)),
         };
         return PuzzlePacks.IsComplete(warrior, pack.itemID)

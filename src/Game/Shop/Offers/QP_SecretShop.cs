@@ -61,7 +61,7 @@ public sealed class QP_SecretShop : FullPage
             AsksFirst = true,
             Tag = stock.Cost.Amount < stock.FullPrice ? $"-{MathF.Round(100 - 100 * stock.discount)}%" : "",
             Detail = () =>
-                $"×{stock.Contents.Value}"
+                $"×{stock.Contents.Value:n0}"
                 + (
                     stock.Cost.Amount < stock.FullPrice
                         ? " · " + GameLanguageManager.Format(ShopTexts.WasPrice, ("<COST>", $"{stock.FullPrice:n0}"))

@@ -66,7 +66,7 @@ public sealed class UI_EventChangeShop : FullPage
         {
             Cost = new(EventExchange.Token, row.itemCost),
             AsksFirst = true,
-            Tag = row.itemLv > 0 ? $"{(Text)CommonTexts.LevelPrefix}{row.itemLv}" : $"×{row.itemValue}",
+            Tag = row.itemLv > 0 ? $"{(Text)CommonTexts.LevelPrefix}{row.itemLv}" : $"×{row.itemValue:n0}",
             Detail = Describe(row) is { IsEmpty: false } detail ? () => detail : null,
             Blocked = () =>
                 EventExchange.WhyNot(SaveDataManager.GetProfile(), row)?.TextId switch

@@ -72,8 +72,8 @@ public sealed class PVPNoticeManager : Group
 
     private static Text ScoreLine(PVPQueueNotice notice) =>
         notice.noticeType == PVP_MidPopupTextType.GetProgress ? (Text)LinkTexts.Complete
-        : PaysCash ? $"+ ${notice.score}"
-        : $"{(notice.score < 0 ? "" : "+ ")}{notice.score} {(Text)LinkTexts.Points}";
+        : PaysCash ? $"+ ${notice.score:n0}"
+        : $"{(notice.score < 0 ? "" : "+ ")}{notice.score:n0} {(Text)LinkTexts.Points}";
 
     private void Show(PVPQueueNotice notice)
     {
