@@ -19,10 +19,15 @@ internal static class LossAdvice
             ? new(HintTexts.DrawFreeWeapon, static () => new UI_WeaponBuyPanel(BuyShopType.Weapon).Open())
             : null;
 
-    /// <summary>His first draw would move the story on, so the armourer must have been rescued.</summary>
+    /// <summary>His first draw is free, and would move the story on, so the armourer must have been rescued. Later ones take an ad.</summary>
     private static Advice? DrawArmour() =>
         !BasementProgress.IsAway(Profile, NPCType.ArmourShop) && WeaponShopCenter.IsFreeDrawReady && InventoryDataManager.HasRoomFor(1)
-            ? new(HintTexts.DrawFreeArmour, static () => new UI_WeaponBuyPanel(BuyShopType.Armour).Open())
+            ? new(
+                new DrawOffer(BuyShopType.Armour, DrawKind.Normal).IntroStepAfter(Profile) != null
+                    ? HintTexts.DrawFreeArmour
+                    : HintTexts.DrawForAd,
+                static () => new UI_WeaponBuyPanel(BuyShopType.Armour).Open()
+            )
             : null;
 
     private static Advice? BuyPotions() =>

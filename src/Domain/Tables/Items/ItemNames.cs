@@ -52,7 +52,7 @@ public static class ItemNames
         kind switch
         {
             WeaponType.Gun => "A pistol. Uses pistol ammo.",
-            WeaponType.DaggerWeapon => "A short blade: light, fast and deadly from behind.",
+            WeaponType.DaggerWeapon => "A short blade: light and fast.",
             WeaponType.SingleHandWeapon => "A balanced one-handed weapon.",
             WeaponType.TwoHandSword => "A greatsword: slow, with high damage.",
             WeaponType.SingleHandAxe => "A one-handed axe.",
@@ -142,7 +142,7 @@ public static class ItemNames
                 $"Contains {InventoryUseManager.CardsPerPack} card pieces. Rarity: {CommonUtil.ConvertRarityToTitle(item.itemRarity)}.",
             ItemType.FollowerGift => "Raises a follower's loyalty.",
             ItemType.UpgradeFollower => "Gives a follower experience.",
-            ItemType.EventDropItem => "Spent in the event exchange.",
+            ItemType.EventDropItem => "Spent in the exchange, which opens from December to March.",
             ItemType.SewingGear when BaseUpgrades.Takes(item.itemId) =>
                 "Upgrades the basement stores. Found in the dark zone, and won by defending the basement.",
             ItemType.WovenFiber or ItemType.EnergyStone or ItemType.MetalPlate =>

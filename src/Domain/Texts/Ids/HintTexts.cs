@@ -25,6 +25,7 @@ public static class HintTexts
     public const int SwitchHere = 230155;
 
     public const int DrawFreeArmour = 5046004;
+    public const int DrawForAd = 5046009;
     public const int RaiseGear = 5046005;
     public const int TakeFreeGear = 5046006;
     public const int BuyGear = 5046007;
