@@ -16,17 +16,17 @@ public static partial class FormulaManager
 
     /// <summary>A weapon's damage range, with the quality bonus in yellow.</summary>
     /// <param name="variance">The damage variance, in percent.</param>
+    /// <param name="format">The number format of the range.</param>
     /// <inheritdoc cref="ExtraQualityText"/>
-    public static string WeaponQualityText(int zeroQualityValue, float variance, float value)
+    public static string WeaponQualityText(int zeroQualityValue, float variance, float value, string format = "0")
     {
         if (zeroQualityValue < 0)
             return "";
         var extra = EquipGrowth.ExtraEquipmentQualityValue(zeroQualityValue, value);
         var share = variance / 100;
-        return string.Create(
-            CultureInfo.InvariantCulture,
-            $"{(int)((1 - share) * value) - extra} ~ {(int)((share + 1) * value) - extra}{QualitySuffix(extra)}"
-        );
+        return $"{End(1 - share)} ~ {End(share + 1)}{QualitySuffix(extra)}";
+
+        string End(float part) => ((int)(part * value) - extra).ToString(format, CultureInfo.InvariantCulture);
     }
 
     /// <summary>A colour by its name; white for an unknown one.</summary>

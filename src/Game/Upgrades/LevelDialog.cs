@@ -104,7 +104,8 @@ public abstract class LevelDialog : DialogPage
             ? FormulaManager.WeaponQualityText(
                 weapon.weaponAttack,
                 FormulaManagerNew.CalVarianceByWeaponType(weapon.weaponType),
-                weapon.weaponAttack
+                weapon.weaponAttack,
+                "n0"
             )
             : $"{item.getEquipFinalValue():n0}";
 

@@ -80,7 +80,7 @@ public static class ItemStats
     {
         var variance = FormulaManagerNew.CalVarianceByWeaponType(weapon.weaponType);
         var (value, plain) = (weapon.getEquipFinalValue(), weapon.getEquipFinalValue(zeroQuality: true));
-        return $"{(Text)BagTexts.Attack} {FormulaManager.WeaponQualityText(plain, variance, value)}";
+        return $"{(Text)BagTexts.Attack} {FormulaManager.WeaponQualityText(plain, variance, value, "n0")}";
     }
 
     /// <summary>The lines of a piece's main and second value.</summary>

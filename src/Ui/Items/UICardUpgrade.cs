@@ -199,6 +199,6 @@ public class UICardUpgrade : ItemFrame
             : Icons.Heart;
         SwitchType(UpgradeDisplayType.MainEffect);
 
-        static string Range(int from, int? to) => to == null ? $"{from}" : $"{from}-{to}";
+        static string Range(int from, int? to) => to == null ? $"{from:n0}" : $"{from:n0}-{to:n0}";
     }
 }

@@ -20,7 +20,7 @@ public sealed class GoMissionNoEnergy : DialogPage
     {
         (this.energyCost, Tier) = (energyCost, Tier.Box);
         var bars = InventoryDataManager.GetNumberOfRequireItem(StaticWeaponData.ENERGY_BAR);
-        var useBar = new PriceButton($"{(Text)MapTexts.UseBar} ({bars})", Cost.Item(StaticWeaponData.ENERGY_BAR, 1))
+        var useBar = new PriceButton($"{(Text)MapTexts.UseBar} ({bars:n0})", Cost.Item(StaticWeaponData.ENERGY_BAR, 1))
         {
             IsMain = bars > 0,
             DisabledReason = () => bars > 0 ? 0 : MapTexts.NoBars,
