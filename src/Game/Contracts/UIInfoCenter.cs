@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 [Template("Prefabs/Map/400001_Prefab/InfoCenter")]
 public sealed class UIInfoCenter : DialogPage
 {
-    private const float ListHeight = 390,
+    private const float ListHeight = 452,
         BarHeight = 70;
     private const int MaxQuests = 3;
 
@@ -14,7 +14,6 @@ public sealed class UIInfoCenter : DialogPage
     private readonly TextButton ask = new(ContractTexts.HearMore, Icons.Person)
     {
         IsMain = true,
-        Width = 280,
         Height = 48,
         DisabledReason = WhyRefused,
     };
@@ -32,8 +31,18 @@ public sealed class UIInfoCenter : DialogPage
         }
         currentSelectMission = offers[0];
         ChoiceTile[] bars = [.. offers.Select(MissionBar)];
-        Content = [new Row(24) { Height = ListHeight, Children = [new Column(10) { Width = 330, Children = bars }, missionDetailBox] }];
-        Buttons = [ask];
+        Content =
+        [
+            new Row(24)
+            {
+                Height = ListHeight,
+                Children =
+                [
+                    new Column(10) { Width = 330, Children = bars },
+                    new Column(14) { Grow = 1, Children = [missionDetailBox, ask] },
+                ],
+            },
+        ];
         ask.Clicked = OnClickAskAbout;
         FirstFocus = bars.Length > 1 ? bars[0] : ask;
     }
