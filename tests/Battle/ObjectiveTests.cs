@@ -18,6 +18,16 @@ public class ObjectiveTests
     public void Challenges_are_judged_by_their_counters(QuestCounterType quest, int count, string verdict) =>
         Assert.Equal(verdict, UIMissionObjectiveItem.Evaluate(quest, count).ToString());
 
+    [Fact]
+    public void A_challenge_counts_no_further_than_its_goal()
+    {
+        using var host = new HeadlessHost(static () => { });
+        BattleQuestCounterManager.instance.AddCounter(QuestCounterType.Kill_Boomer_1, 2);
+        var line = new UIMissionObjectiveItem();
+        line.FillInfo("Defeat a boomer", QuestCounterType.Kill_Boomer_1, isMet: false);
+        Assert.Equal("1/1", line.Children.OfType<Label>().Last().Shown);
+    }
+
     /// <param name="runs">The objectives that each run met.</param>
     [Theory]
     [InlineData("1 12", "12", 2)]

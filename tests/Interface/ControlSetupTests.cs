@@ -202,6 +202,7 @@ public sealed class ControlSetupTests : IDisposable
         Screen.Drag(copy, new(-400, 300));
         var moved = copy.Bounds;
         Assert.Equal(World.Current.Interface.Size.Y, moved.Bottom, 8f);
+        TryToLeave();
         Screen.Click("Save");
         session.Run(1);
 

@@ -214,6 +214,15 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_street_stops_asking_for_a_grenade_once_one_is_thrown()
+    {
+        var prompt = new IntroPrompt();
+        prompt.Show(IntroLesson.Throw);
+        prompt.Used(PlayerAction.CombatSkill);
+        Assert.False(prompt.IsTeaching);
+    }
+
+    [Fact]
     public void Leaving_in_the_middle_of_a_question_ends_the_talk()
     {
         var (talk, answers) = (Conversation.Begin(Session.Player.Owner), 0);

@@ -239,6 +239,18 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Who_has_neither_attempts_nor_gems_hears_of_both()
+    {
+        using var session = new Session(missionId: 100101);
+        var next = TowerProgress.MissionAt(1, 2)!;
+        Profile.userGem = 0;
+        Profile.userMissionBattleTimes[next.missionId] = new() { battleTimes = next.battleTimes };
+        Assert.False(BattleManager.TryStartMission(next));
+        session.Run(1);
+        Assert.Contains(session.Screen.Words, static words => words.StartsWith("No attempts left today.", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Another_victory_box_costs_what_it_says_even_after_a_visit_to_the_store()
     {
         using var session = new Session(missionId: 100101);

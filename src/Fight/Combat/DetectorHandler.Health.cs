@@ -19,7 +19,7 @@ public partial class DetectorHandler
             return;
         PSEffectManager.PSEffect("Healing", Owner.Position, Owner);
         if (healed >= 1)
-            ShowText($"+ {healed}", PSEffectManager.baseHealHpColor);
+            ShowText($"+ {healed:n0}", PSEffectManager.baseHealHpColor);
     }
 
     /// <summary>Heals up to full health; a negative value hurts. The floating number shows the full value.</summary>

@@ -31,7 +31,7 @@ public sealed partial class LaunchSkillController
         unit.hpBar?.RefreshHpBar(unit.Stats.HpBarValue);
         PSEffectManager.PSEffect("Healing", Owner.Position, Owner);
         if (healed >= 1)
-            PSEffectManager.TextEffect($"+ {(int)healed}", PSEffectManager.baseHealHpColor, Owner.Position + Vector3.UnitY, 50);
+            PSEffectManager.TextEffect($"+ {(int)healed:n0}", PSEffectManager.baseHealHpColor, Owner.Position + Vector3.UnitY, 50);
     }
 
     /// <summary>Clip event: throws the combat item in the hand at the target's distance.</summary>
