@@ -162,11 +162,14 @@ public sealed class ResultTests : IDisposable
         screen.Tap(Key.Escape);
         arena.Run(1);
         screen.Tap(Key.Escape);
-        for (var press = 0; press < 20 && AdBreakCard.instance == null; press++)
+        for (var press = 0; press < 10; press++)
         {
             arena.Run(0.4f);
             screen.Tap(Gamepad.Lower);
         }
+        arena.Run(1);
+        Assert.Null(AdBreakCard.instance);
+        screen.Click(VictoryRewardDialog.instance!.VisibleElements().OfType<AdButton>().Single());
         arena.Run(5);
         Assert.Single(profile.userWarriorMap[1].warriorGearSlot.Values, static item => item.itemId == Sword);
         Assert.Contains("Choose a chest", screen.Words);

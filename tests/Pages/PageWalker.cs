@@ -25,8 +25,6 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         PressOnceMore("the way here");
         Open();
         CheckFirstFocus();
-        Open();
-        PressOnFromFirstFocus();
         PressOnAfterClaim();
         Open();
         var tabCount = Tabs().Count;
@@ -279,7 +277,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             return;
         session!.Run(1);
         // Who doesn't give an offer up is led to its ad.
-        if (Ui.Focused is AdButton { IsCostly: false })
+        if (Ui.Focused is AdButton)
             return;
         if (
             Buttons().Any(button => Describe(button) == name)
@@ -330,28 +328,6 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             : ["the saved game"];
 
         static bool IsForGood(string what) => what.StartsWith($"/{nameof(UserProfile.userGem)}") || what.EndsWith("→ ");
-    }
-
-    /// <summary>Who presses on and on without choosing anything starts no ad, and pays for nothing after what was free.</summary>
-    private void PressOnFromFirstFocus()
-    {
-        var (owned, hasGained) = (ProfileNow(), false);
-        for (var press = 0; press < 14 && PageStack.Top is { } top && !IsLeaving && SaveDataManager.HasProfile; press++)
-        {
-            var now = ProfileNow();
-            var losses = ProfileLosses.Between(owned, now).ToList();
-            // In another page the player has come for something else.
-            hasGained &= top == page || top is not FullPage;
-            if (hasGained)
-                problems.UnionWith(losses.Select(static what => $"Pressing on after something free pays: {what}"));
-            hasGained |= losses.Count == 0 && ProfileLosses.Between(now, owned).Any();
-            owned = now;
-            // The weekly event has nothing but its ad, and the day's supplies start it for who doesn't want to give them up.
-            if (top is AdBreakCard && top != page && page is not (VL_EventWeek or VL_DailyFreeSupply))
-                problems.Add("Pressing on starts an ad");
-            Screen.Tap(Gamepad.Lower);
-            session!.Run(0.9f);
-        }
     }
 
     /// <summary>A player who presses on after a claim gets what is left to claim, and isn't led anywhere else.</summary>
@@ -406,7 +382,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         var answer = seen.OfType<TextButton>().FirstOrDefault(static button => button is { IsMain: true, IsRefusing: false });
         var isExplained =
             answer?.Colour != null || answer is AdButton || seen.OfType<Price>().Any(static price => price.Cost.Currency == Currency.Gems);
-        if (answer != null && Ui.Focused != answer && !isExplained && question is not DemoStoreDialog)
+        if (answer != null && Ui.Focused != answer && !isExplained && question is not (DemoStoreDialog or MissingCurrencyDialog))
             problems.Add($"The question after {name} doesn't start on {Describe(answer)}, and nothing says why");
     }
 

@@ -19,6 +19,9 @@ internal static class ProfileLosses
         $"{DailyLoginManager.OfferedSetting}",
         nameof(UserWarrior.holdIsNewItem),
         nameof(GameItem.isNewItem),
+        // The result of a fight, once it is shown.
+        nameof(UserProfile.userBattleResult),
+        nameof(UserWarrior.warriorCurrentHp),
         // Claimed rewards.
         nameof(UserProfile.hasNewItemNotShow),
         nameof(UserProfile.mailingGifts),

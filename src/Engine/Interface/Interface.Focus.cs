@@ -73,7 +73,7 @@ public sealed partial class Interface
 
     /// <summary>
     /// Focuses the main button within an element if it can be used, or else what is chosen there, or the first control; false when it has none.
-    /// Costly buttons don't count.
+    /// Costly buttons count only for somebody who has just pressed on to a page on which nothing is free.
     /// </summary>
     /// <param name="within">Where to look.</param>
     /// <param name="besideMain">Whether a costly main button passes the focus to its nearest neighbour, not to the first control.</param>
@@ -82,7 +82,15 @@ public sealed partial class Interface
         candidates.Clear();
         Collect(within, Vector2.Zero);
         var main = candidates.Find(static candidate => candidate.Element is Button { IsMain: true }).Element;
-        SkipCostly();
+        // Where nothing is free, a press asks first.
+        if (
+            !HasSteered
+            && !candidates.Exists(static candidate => IsFree(candidate.Element))
+            && candidates.Exists(static candidate => IsForSale(candidate.Element))
+        )
+            candidates.RemoveAll(static candidate => !IsForSale(candidate.Element));
+        else
+            SkipCostly();
         KeepBest();
         if (besideMain && main is Button { IsCostly: true })
             RankByDistance(main.Bounds.Centre);
@@ -151,6 +159,15 @@ public sealed partial class Interface
 
     /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>
     public bool IsInFront(Element page) => ReferenceEquals(At(Size / 2)?.Root, page);
+
+    /// <summary>Presses what has the focus as Enter does, for a key of the game that also leads through pages.</summary>
+    public void PressLikeEnter()
+    {
+        if (pressedByKey != null)
+            return;
+        PressFocus(isAnswer: true);
+        ReleaseFocus();
+    }
 
     internal void SetShortcut(Button button, bool isActive)
     {
@@ -278,6 +295,7 @@ public sealed partial class Interface
                 pressed is Button { IsCostly: false },
                 pressed is Button { IsRefusing: false }
             );
+            var wasOn = IsOn(pressed);
             Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
             keyAim.Use(pressed);
             if (wasHarmless && pressed is Button { IsCostly: true } && ReferenceEquals(pressed, Focused))
@@ -291,9 +309,17 @@ public sealed partial class Interface
                 FocusFirst(pressed.Root);
             else if (wasChosen && pressed.IsChosen && ReferenceEquals(pressed, Focused) && CanReach(pressed))
                 FocusMain(pressed);
+            if (wasOn && IsOn(pressed) && !pressed.IsDestroyed && ReferenceEquals(pressed, Focused))
+                ShowWay?.Invoke();
         }
         pressedByKey = null;
     }
+
+    /// <summary>Whether a press on it changes nothing, as it has been chosen already.</summary>
+    private static bool IsOn(Element element) =>
+        element.IsChosen
+        || element is TextButton { IsOn: true }
+        || element.Container is TabBar tabs && ReferenceEquals(tabs[tabs.Selected], element);
 
     /// <summary>Leads from a button that has nothing left to do, or that was clicked, on to the main button, unless that costs something.</summary>
     /// <param name="pressed">The button.</param>
@@ -314,7 +340,7 @@ public sealed partial class Interface
     {
         candidates.Clear();
         Collect(chosen.Root, null);
-        candidates.RemoveAll(candidate => candidate.Element is not Button { IsMain: true } main || main.IsCostly && !HasSteered);
+        candidates.RemoveAll(candidate => candidate.Element is not Button { IsMain: true });
         RankByDistance(chosen.Bounds.Centre);
         FocusBestCandidate();
     }
@@ -384,6 +410,12 @@ public sealed partial class Interface
                 return true;
         return false;
     }
+
+    /// <summary>Whether a press is of use on the page and takes nothing.</summary>
+    private static bool IsFree(Element element) =>
+        element is not Button { IsCostly: true } and not Button { LeavesPage: true } && Unfitness(element, isAfterPress: false) == 0;
+
+    private static bool IsForSale(Element element) => element is Button { IsCostly: true, LeavesPage: false, IsRefusing: false };
 
     private void SkipCostly() => candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
 

@@ -48,6 +48,15 @@ public sealed partial class Interface
     /// <summary>Shows a short message, such as the reason why a button is disabled.</summary>
     public Action<Text>? ShowMessage { get; set; }
 
+    /// <summary>
+    /// Keeps back a press of a button by somebody who may only be pressing on, and carries it out later if he means it; false when it may go
+    /// ahead.
+    /// </summary>
+    public Func<Button, Action, bool>? HoldBack { get; set; }
+
+    /// <summary>Tells a player whose press led nowhere how to choose something else.</summary>
+    public Action? ShowWay { get; set; }
+
     /// <summary>Lets a player without a keyboard in hand write into a text field.</summary>
     public Action<TextField>? WriteOnScreen { get; set; }
 

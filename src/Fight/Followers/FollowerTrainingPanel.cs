@@ -122,6 +122,7 @@ public sealed class FollowerTrainingPanel : Column
                         Caption = $"+{item.Value}",
                         Tooltip = item.Key,
                         Repeats = true,
+                        IsCostly = true,
                         DisabledReason = () => visit.WhyNot(followerId, item.Key)?.TextId ?? default(Text),
                         Clicked = () => Give(item.Key),
                     }

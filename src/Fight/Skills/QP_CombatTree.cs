@@ -73,6 +73,8 @@ public sealed class QP_CombatTree : FullPage
 
     private void SelectSlot(int slot)
     {
+        if (selectedSlot == slot)
+            PressGuard.ShowWay();
         selectedSlot = slot;
         Refresh();
     }

@@ -52,6 +52,7 @@ public sealed class VL_EventWeek : FullPage
                         rewards.Select(reward => new VL_SimpleItemIcon(reward, 88, gifts.State(day), () => OnClickGetReward(gifts, day))
                         {
                             HasLock = day > gifts.Today,
+                            IsCostly = true,
                         })
                     )
                     {

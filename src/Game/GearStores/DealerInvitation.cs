@@ -27,7 +27,10 @@ public static class DealerInvitation
             PressCost.Time,
             Accept,
             Accept
-        ).Open();
+        )
+        {
+            HasNoWayOut = true,
+        }.Open();
     }
 
     private static void Accept() => Conversation.current?.Say(Enumerable.Range(DrawTexts.InvitationAccepted, 2), Leave);

@@ -14,6 +14,7 @@ public sealed class FreeCurrencyDialog : DialogPage
         [
             new TextButton(HubTexts.Shop, Icons.Cart)
             {
+                LeavesPage = true,
                 Clicked = () => QP_MasterStore.Show(currency == Currency.Gems ? StorePage.Gems : StorePage.Coins),
             },
         ];

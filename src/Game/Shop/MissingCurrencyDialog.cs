@@ -13,7 +13,7 @@ public sealed class MissingCurrencyDialog : PromptDialog
     public MissingCurrencyDialog(Cost missing, Action? waiting)
         : base(TitleOf(missing.Currency), default)
     {
-        this.waiting = waiting;
+        (this.waiting, NeedsChoice) = (waiting, true);
         var isCoins = missing.Currency == Currency.Coins;
         var isDear = isCoins && IsCheaperInStore(missing.Amount);
         Content =
@@ -30,16 +30,23 @@ public sealed class MissingCurrencyDialog : PromptDialog
         ];
         if (isDear)
             Body.Add(new Note(ShopTexts.CheaperInStore, Style.Body) { Align = Align.Centre });
+        var cancel = CancelButton(CommonTexts.Cancel);
         if (missing.Currency != Currency.PvpPoints)
-            Body.Add(new NewBuyGemAndCoin(missing.Currency) { Rewarded = Close });
+        {
+            FirstFocus = cancel;
+            var free = Body.Add(new NewBuyGemAndCoin(missing.Currency) { Rewarded = Close });
+            if (World.Current.Interface.HasSteered && AdRewards.ViewsLeft(missing.Currency) > 0)
+                FirstFocus = free.AdButton;
+        }
         Buttons =
         [
-            CancelButton(CommonTexts.Cancel),
+            cancel,
             missing.Currency == Currency.PvpPoints
                 ? new TextButton(HubTexts.DailyTasks, Icons.Tick) { IsMain = true, Clicked = () => Answer(waiting + OpenDailyTasks) }
                 : new TextButton(ShopTexts.GoToStore, Icons.Cart)
                 {
                     IsMain = !isCoins || isDear,
+                    IsCostly = true,
                     Clicked = () => Answer(isCoins ? GemShop.GoShopBuyCoinPage : waiting + GemShop.GoShopBuyGemPage),
                 },
         ];

@@ -29,9 +29,12 @@ public sealed class NewBuyGemAndCoin : Panel
                 Colour = Style.Gain,
             },
             new LiveLabel(() => AdRewards.Describe(AdRewards.ViewsLeft(currency))) { Grow = 1, Align = Align.End },
-            new AdButton(ShopTexts.WatchAd) { Clicked = () => AdRewards.Watch(currency, reward, Rewarded) },
+            AdButton = new(ShopTexts.WatchAd) { IsAnswer = true, Clicked = () => AdRewards.Watch(currency, reward, Rewarded) },
         ];
     }
+
+    /// <summary>The button that starts the ad.</summary>
+    internal AdButton AdButton { get; }
 
     /// <summary>Runs when an ad has paid, before the reward is shown.</summary>
     public Action? Rewarded { get; init; }

@@ -187,6 +187,8 @@ public sealed class QP_ScrubProporty : DialogPage
             CloudAnalyticsManager.WashAttribute($"{myItem.itemType}", byGem ? 1 : 0, byGem ? forGems.Cost.Amount : 0);
         }
         UpgradeFeedback.Report(refusal, ForgeTexts.NewAddOns);
+        if (refusal == null)
+            LeadAwayFrom(byGem ? forGems : forStones);
     }
 
     private void OnClickKeepAddon()

@@ -29,8 +29,8 @@ public sealed record PressCost
     public bool IsLoss { get; private init; }
 
     /// <summary>
-    /// Whether the player has to move to the answer himself. He always has to if it costs gems or money or loses him something. To anything else that
-    /// isn't free, whoever has only pressed on must move too; who has chosen it starts there.
+    /// Whether the player has to move to the answer himself. He always has to if it costs gems or money or loses him something. To anything
+    /// else that isn't free, whoever has only pressed on must move too; who has chosen it starts there.
     /// </summary>
     public bool NeedsChoice =>
         IsLoss

@@ -3,6 +3,11 @@ namespace GreyBastion.Ui;
 /// <summary>A dialog with a message and answer buttons. An answer closes it first and runs at most once.</summary>
 public abstract class PromptDialog : DialogPage
 {
+    private readonly Element? asker = World.Current.Interface.Focused;
+
+    /// <summary>Whether the player has to move to what the dialog offers; see <see cref="PressCost.NeedsChoice"/>.</summary>
+    protected bool NeedsChoice { get; set; }
+
     /// <summary>A dialog without buttons; a newer one of the same type replaces it.</summary>
     protected PromptDialog(Text title, Text message)
         : base(title, width: 520)
@@ -48,9 +53,11 @@ public abstract class PromptDialog : DialogPage
     }
 
     /// <summary>Makes a button the main one, and lets the focus start on it unless what it takes calls for a choice.</summary>
-    protected static TextButton AsMain(TextButton button, PressCost cost)
+    protected TextButton AsMain(TextButton button, PressCost cost)
     {
-        (button.IsMain, button.IsCostly) = (true, cost.NeedsChoice);
+        (button.IsMain, button.IsCostly) = (true, NeedsChoice = cost.NeedsChoice);
+        if (NeedsChoice && PressGuard.IsPressingOn)
+            Body.Add(new Note(PressGuard.Hint) { Align = Align.Centre });
         if (cost.IsLoss)
             button.Colour = Style.Error * 0.5f;
         return button;
@@ -61,6 +68,8 @@ public abstract class PromptDialog : DialogPage
     {
         if (!IsOpen)
             return;
+        if (NeedsChoice)
+            PressGuard.NoteDeclined(asker);
         Close();
         Cancelled?.Invoke();
     }

@@ -39,7 +39,10 @@ public sealed class UIActionMessageManager : PromptDialog
         var dialog = new UIActionMessageManager(message);
         dialog.OpenWith(
             dialog.CancelButton(CommonTexts.Cancel),
-            new AdButton(CommonTexts.Confirm) { IsMain = true, Clicked = () => dialog.Answer(() => OneAdsManager.PlayAds(watched)) }
+            dialog.AsMain(
+                new AdButton(CommonTexts.Confirm) { Clicked = () => dialog.Answer(() => OneAdsManager.PlayAds(watched)) },
+                PressCost.Time
+            )
         );
     }
 

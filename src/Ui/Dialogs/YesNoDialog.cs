@@ -19,6 +19,12 @@ public sealed class YesNoDialog : PromptDialog
         init => FirstFocus = value ? no : null;
     }
 
+    /// <summary>Whether no leads to the same as yes, so that the player has to choose that too.</summary>
+    public bool HasNoWayOut
+    {
+        init => no.IsCostly = value && NeedsChoice;
+    }
+
     [PageSample]
     private static void Sample() =>
         UIMessageManager.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.AbandonQuestion), PressCost.Loss, null);

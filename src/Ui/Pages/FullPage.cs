@@ -41,6 +41,7 @@ public abstract class FullPage : Page
                             helpButton = new IconButton(Icons.Info, PageTexts.Help, () => new QP_BasicPage(Title, Help).Open())
                             {
                                 IsActive = false,
+                                IsAside = true,
                                 Sound = null,
                             },
                             closeButton = new IconButton(Icons.Cross, PageTexts.Close, GoBack) { Sound = null, LeavesPage = true },

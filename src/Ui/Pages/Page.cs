@@ -84,6 +84,12 @@ public abstract class Page : Group
     /// <summary>Whether the first focus lies beside a costly main button, rather than on the first control.</summary>
     private protected virtual bool StartsBesideMain => false;
 
+    /// <summary>Whether the player comes to something new with it. A question belongs to what asks it, and a dialog to its page.</summary>
+    private bool IsNewPlace =>
+        this is not DialogPage
+        || PageStack.Top is null or ScenePage
+        || this is not PromptDialog && PageStack.Top is not (FullPage or DialogPage);
+
     /// <summary>Closes the page. Closing it again does nothing.</summary>
     public void Close()
     {
@@ -135,13 +141,22 @@ public abstract class Page : Group
     }
 
     /// <summary>
-    /// Puts the focus on a button when the player comes back from the question whether to give up what it gets him. He has said no, so his
-    /// next press may start even an ad; the button that asked would only ask again.
+    /// Puts the focus on a button when the player comes back from the question whether to give up what it gets him. The button that asked
+    /// would only ask again.
     /// </summary>
-    protected void FocusInstead(Button wanted)
+    protected void FocusInstead(Button wanted) => lastFocus.Set(wanted, hasMovedOn: false);
+
+    /// <summary>
+    /// Lets the player choose a button anew after a press whose outcome another press would throw away, such as what was just rolled.
+    /// </summary>
+    protected static void LeadAwayFrom(Button pressed)
     {
-        wanted.IsCostly = false;
-        lastFocus.Set(wanted, hasMovedOn: false);
+        var ui = World.Current.Interface;
+        if (!World.Current.Input.UsesKeys)
+            return;
+        ui.HasSteered = false;
+        if (pressed.IsInteractable)
+            ui.FocusBeside(pressed);
     }
 
     /// <summary>The player has agreed to what the focused button asked, and may repeat it.</summary>
@@ -176,9 +191,9 @@ public abstract class Page : Group
         if (reopenKey != null)
             World.Current.Interface.EndPause();
         var ui = World.Current.Interface;
-        // A dialog belongs to the page that it opens from.
-        if (this is not DialogPage || PageStack.Top is ScenePage)
-            ui.HasSteered = !ui.IsPressingFocus && !KeyBindings.Current.WasPressed(PlayerAction.Use);
+        // Whoever uses a page's own key has chosen it.
+        if (IsNewPlace)
+            PressGuard.Begin(isChosen: reopenKey != null && !ui.IsPressingFocus && !KeyBindings.Current.WasPressed(PlayerAction.Use));
         PageStack.Push(this);
         BackBtnScript.StaticAddExit(PressBack);
         ui.Focus(FirstFocus as TextField);
@@ -218,24 +233,20 @@ public abstract class Page : Group
             if (reopenKey?.WasPressed() == true)
                 BackBtnScript.instance?.pressBack();
             else if (KeyBindings.Current.WasPressed(PlayerAction.Use) && !World.Current.Interface.IsTyping)
-                PressLitButton();
+                PressOn();
         }
         if (IsOpen)
             OnTick();
     }
 
-    /// <summary>The key that led to the page also presses its lit button, unless that costs something.</summary>
-    private void PressLitButton()
+    /// <summary>The key that led to the page goes on through it like Enter.</summary>
+    private void PressOn()
     {
         var ui = World.Current.Interface;
         if (ui.IsHammering)
-        {
             ui.AwaitPause();
-            return;
-        }
-        var lit = ui.SeenFocus ?? VisibleElements().FirstOrDefault(static element => element is Button { IsMain: true });
-        if (ui.IsInFront(this) && lit is Button { IsCostly: false } button)
-            button.ClickByShortcut();
+        else if (ui.IsInFront(this))
+            ui.PressLikeEnter();
     }
 
     private void Fade()
@@ -312,7 +323,7 @@ public abstract class Page : Group
     }
 
     private static bool MayStartOn(Element first) =>
-        first is not Button button || !button.IsRefusing && (!button.IsCostly || button.IsAnswer && World.Current.Interface.HasSteered);
+        first is not Button button || !button.IsRefusing && (!button.IsCostly || button.IsAnswer);
 
     /// <summary>Shows beside the tabs which buttons switch them.</summary>
     private void NamePadButtons()

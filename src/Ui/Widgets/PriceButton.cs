@@ -1,7 +1,7 @@
 namespace GreyBastion.Ui;
 
 /// <summary>A button with a price. <c>Clicked</c> runs only when the player can afford it; otherwise the button says what is missing.</summary>
-public sealed class PriceButton : TextButton
+public sealed class PriceButton : TextButton, IPriced
 {
     private readonly Price price;
 
@@ -15,6 +15,9 @@ public sealed class PriceButton : TextButton
         get => price.Cost;
         set => price.Cost = value;
     }
+
+    /// <inheritdoc/>
+    public PressCost PressCost => Cost;
 
     /// <summary>Whether the price is shown; hide it while there is nothing to buy.</summary>
     public bool ShowsPrice

@@ -66,7 +66,8 @@ public class Button : Element
 
     /// <summary>
     /// Whether it spends something, can't be undone, undoes what the player has just done, or starts an ad. He has to choose such a button
-    /// himself: it gets the focus first only as <see cref="IsAnswer"/>, and loses it when a press has made it costly.
+    /// himself: it gets the focus first only as <see cref="IsAnswer"/> or where nothing is free, and loses it when a press has made it costly.
+    /// Whoever has only pressed on is asked first.
     /// </summary>
     public bool IsCostly
     {
@@ -139,11 +140,16 @@ public class Button : Element
     internal bool IsExpected =>
         Root.Tier == Tier.Hud || Clock.Now - changedAt >= Interface.ReactionTime && !World.Current.Interface.IsHammering;
 
-    /// <summary>Clicks it as the player would, if it is interactable.</summary>
+    /// <summary>Clicks it, if it is interactable.</summary>
     public void Click()
     {
-        if (!IsInteractable)
-            return;
+        if (IsInteractable)
+            Act();
+    }
+
+    /// <summary>Does what a click does, unless the button refuses.</summary>
+    private void Act()
+    {
         if (Refuse())
         {
             World.Current.Interface.PlaySound?.Invoke(Style.ErrorSound);
@@ -164,7 +170,7 @@ public class Button : Element
     public void ClickByShortcut()
     {
         if (IsExpected)
-            Click();
+            ClickByPlayer();
     }
 
     /// <summary>Tells the player why a click can't go ahead and returns true; returns false when it can.</summary>
@@ -217,7 +223,7 @@ public class Button : Element
         else if (isInside && !wasUsed)
         {
             pressScale = Bounces ? 1.06f : 1;
-            Click();
+            ClickByPlayer();
         }
     }
 
@@ -273,6 +279,13 @@ public class Button : Element
         painter.Border(box, Style.Accent.Mix(Style.TextColour, 0.35f), FocusCorner, 3);
     }
 
+    /// <summary>Clicks it, unless the player may only be pressing on.</summary>
+    private void ClickByPlayer()
+    {
+        if (IsInteractable && World.Current.Interface.HoldBack?.Invoke(this, Act) != true)
+            Act();
+    }
+
     private void Hold()
     {
         if (Held != null && !wasUsed && Clock.Now - downAt >= HoldTime)
@@ -285,6 +298,6 @@ public class Button : Element
         wasUsed = true;
         nextRepeat += RepeatEvery;
         Repetitions++;
-        Click();
+        ClickByPlayer();
     }
 }

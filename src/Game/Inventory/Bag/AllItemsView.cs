@@ -40,6 +40,8 @@ public sealed class AllItemsView : Row
     /// <summary>Shows the details of a worn item, which need not be on the current tab. The next one of its kind takes its place.</summary>
     public void Select(GameItem item)
     {
+        if (showsReplaced && replaced == item)
+            PressGuard.ShowWay();
         showsReplaced = true;
         detail.FillInData(items.Grid.Selected = replaced = item);
     }

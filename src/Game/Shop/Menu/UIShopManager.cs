@@ -42,7 +42,11 @@ public sealed class UIShopManager : FullPage
         refresh = new(ShopTexts.Refresh)
         {
             DisabledReason = WhyNoRefresh,
-            Confirmed = static () => InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: false),
+            Confirmed = () =>
+            {
+                InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: false);
+                LeadAwayFrom(refresh!);
+            },
         };
         var watchAd = new AdButton(ShopTexts.RefreshForAd)
         {
@@ -106,7 +110,7 @@ public sealed class UIShopManager : FullPage
                 ? new PriceButton(CommonTexts.Buy, offer.Cost)
                 : new TextButton(offer.Terms.IsEmpty ? ShopTexts.Claim : offer.Terms);
         button.IsMain = true;
-        button.IsCostly = offer.IsAd;
+        button.IsCostly = offer.IsAd || offer.IsForMoney;
         button.Height = 48;
         button.DisabledReason = () => offer.Obstacle;
         button.Clicked = offer.Take;

@@ -12,6 +12,9 @@ public sealed record Offer(Text Name, IReadOnlyList<RewardsItemClass> Contents, 
     /// <summary>Whether <see cref="Take"/> asks before it pays.</summary>
     public bool AsksFirst { get; init; }
 
+    /// <summary>Whether <see cref="Take"/> leads to a payment in real money.</summary>
+    public bool IsForMoney { get; init; }
+
     /// <summary>Whether <see cref="Take"/> starts an ad.</summary>
     public bool IsAd { get; init; }
 

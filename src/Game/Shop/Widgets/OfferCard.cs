@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>An offer on a shelf: picture, name, details and price. It follows the offer's state by itself.</summary>
-public sealed class OfferCard : Button, ISelectable
+public sealed class OfferCard : Button, ISelectable, IPriced
 {
     private const int TicksBetweenChecks = 10;
     private const float FooterHeight = 40;
@@ -89,7 +89,14 @@ public sealed class OfferCard : Button, ISelectable
     public bool OnlySelects { get; init; }
 
     /// <inheritdoc/>
-    protected override bool HasPrice => !OnlySelects && !offer.AsksFirst && (offer.IsAd || offer.Cost.Amount > 0);
+    protected override bool HasPrice => !OnlySelects && !offer.AsksFirst && PressCost != PressCost.Nothing;
+
+    /// <inheritdoc/>
+    public PressCost PressCost =>
+        offer.IsForMoney ? PressCost.Money
+        : offer.IsAd ? PressCost.Time
+        : offer.Cost.Amount > 0 ? offer.Cost
+        : PressCost.Nothing;
 
     /// <inheritdoc/>
     public override bool AsksFirst => !OnlySelects && offer.AsksFirst;

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The button of a real-money pack; it shows the price and leads to the payment sheet.</summary>
-public sealed class PurchaseButton : TextButton
+public sealed class PurchaseButton : TextButton, IPriced
 {
     /// <summary>A main button for a pack.</summary>
     /// <param name="pack">The pack.</param>
@@ -12,9 +12,12 @@ public sealed class PurchaseButton : TextButton
         : base(ShopNotices.PriceOf(pack), Icons.Cart)
     {
         IsMain = true;
-        AsksFirst = true;
+        IsCostly = true;
         Height = 48;
         TextSize = 18;
         Clicked = () => ZN_PurchaseCenter.BuyProductID(pack.productID, granted);
     }
+
+    /// <inheritdoc/>
+    public PressCost PressCost => PressCost.Money;
 }

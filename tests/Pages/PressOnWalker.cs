@@ -1,0 +1,217 @@
+using System.Text.Json.Nodes;
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+/// <summary>Opens things by a press, presses on without choosing anything, goes back, and collects what was spent, lost or started.</summary>
+internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device) : IDisposable
+{
+    private const int Presses = 4,
+        MostPresses = 14;
+    private const float Pause = 0.9f;
+
+    /// <summary>On these the player has come to play, plays already or has asked to quit.</summary>
+    private static readonly Type[] playing =
+    [
+        typeof(WorldMapNew),
+        typeof(UIWorldMap),
+        typeof(UIMissionSelector),
+        typeof(UIMissionDetail),
+        typeof(UINextMissionHandler),
+        typeof(UIZombieMap),
+        typeof(UIRandomLoot),
+        typeof(UIVictoryManager),
+        typeof(UIDeadHandler),
+        typeof(AdventureResult),
+        typeof(UnsavedDialog),
+    ];
+
+    /// <summary>These wait for a key to assign, for letters or for a reply.</summary>
+    private static readonly Type[] waiting =
+    [
+        typeof(KeyCaptureDialog),
+        typeof(PadCaptureDialog),
+        typeof(CorvinOverLay),
+        typeof(UIChangeName),
+        typeof(VL_PromoCode),
+        typeof(PrivateChatMail),
+    ];
+
+    private readonly List<string> problems = [];
+    private Session? session;
+    private int mission;
+    private Page? opened;
+
+    public IReadOnlyList<string> Problems => problems;
+
+    private bool HasStarted =>
+        session!.Screen.World.IsQuitting
+        || MapManager.onLoading
+        || PageStack.Top is { } top && top != opened && top is (AdBreakCard or DemoStoreDialog)
+        || !SaveDataManager.HasProfile;
+
+    /// <summary>The topmost page above the game or the main menu.</summary>
+    private static Page? Opened => PageStack.Top is ScenePage ? null : PageStack.Top;
+
+    /// <summary>Whether a message tells the player something.</summary>
+    private bool IsTold =>
+        session!.Screen.World.Interface.VisibleElements().Any(static element => element is { Name: "Toast", IsActiveInWorld: true });
+
+    public void Dispose() => session?.Dispose();
+
+    /// <summary>Presses on through a page that a button has opened.</summary>
+    public void Try(PageSample sample)
+    {
+        Start(sample.Mission);
+        new Door(sample.Open).Open();
+        session!.Run(0.6f);
+        for (var press = 0; press < 3 && PageStack.Top is Door; press++)
+            Press();
+        opened = PageStack.Top;
+        PressOn(sample.Name);
+    }
+
+    /// <summary>Presses on at a keeper or object of the basement.</summary>
+    public void Try(BasementSpot spot)
+    {
+        Start(0);
+        Session.Player.Owner.Position = BasementStage.StandPoint(spot);
+        session!.Run(1);
+        PressOn($"{spot}");
+    }
+
+    /// <summary>Presses on from each button of the main menu.</summary>
+    public void TryHub()
+    {
+        for (var index = 0; ; index++)
+        {
+            Start(MapManager.Hub);
+            var buttons = NewMainUI.instance!.VisibleElements().OfType<Button>();
+            var button = buttons.Where(static button => button is { IsFocusable: true, IsInteractable: true }).ElementAtOrDefault(index);
+            if (button == null)
+                return;
+            session!.Screen.World.Interface.Focus(button);
+            session.Run(0.5f);
+            Press();
+            if (HasStarted)
+                End();
+            else
+                PressOn(button.Name);
+        }
+    }
+
+    private static JsonNode ProfileNow()
+    {
+        var profile = MyJsonConverter.ClassToJson(Session.Profile)!;
+        profile[nameof(UserProfile.lastEnergyRechargeTime)] = null;
+        return profile;
+    }
+
+    private static string Place()
+    {
+        var focus = World.Current.Interface.Focused;
+        var words = focus?.VisibleElements().OfType<Label>().FirstOrDefault(static label => label.Shown != "")?.Shown;
+        return $" > {PageStack.Top?.Name ?? "-"} [{words ?? focus?.GetType().Name}]";
+    }
+
+    /// <summary>What the player can read and where the focus is.</summary>
+    private string Screenful() => $"{Place()} {string.Join('|', session!.Screen.Words)}";
+
+    private void PressOn(string name)
+    {
+        var (before, energy) = (ProfileNow(), Session.Profile.playerEnergy);
+        var (way, isPlaying) = (Place(), false);
+        var (seen, isTold) = (new List<string> { Screenful() }, false);
+        for (int press = 0, onPages = 0; press < MostPresses && onPages < Presses && !HasStarted; press++)
+        {
+            isPlaying = playing.Contains(PageStack.Top?.GetType());
+            Press();
+            way += Place();
+            seen.Add(Screenful());
+            isTold |= IsTold;
+            onPages += Opened == null ? 0 : 1;
+            // Nothing has opened, or everything is closed again.
+            if (Opened == null && Conversation.current == null)
+                break;
+        }
+        if (
+            !isTold
+            && !isPlaying
+            && seen.Count > Presses
+            && seen[^3..].Distinct().Count() == 1
+            && !waiting.Contains(PageStack.Top?.GetType())
+        )
+            problems.Add($"Pressing {device} at {name} leads nowhere, and nothing says why:{way}");
+        var hasStarted = HasStarted;
+        if (!hasStarted)
+            GoBack();
+        var losses = SaveDataManager.HasProfile ? ProfileLosses.Between(before, ProfileNow()).ToList() : ["the saved game"];
+        if (hasStarted)
+            losses.Add("time, for what it starts");
+        else if (Session.Profile.playerEnergy < energy)
+            losses.Add("energy");
+        if (!isPlaying)
+            problems.AddRange(losses.Select(loss => $"Pressing {device} at {name} takes {loss}:{way}"));
+        if (hasStarted || $"{before}" != $"{ProfileNow()}" || Opened != null || InterfaceManager.instance is { IsInControl: false })
+            End();
+    }
+
+    private void Press()
+    {
+        if (device == "A")
+            session!.Screen.Tap(Gamepad.Lower);
+        else
+            session!.Screen.Tap(device == "E" ? Key.E : Key.Enter);
+        session.Run(Pause);
+    }
+
+    /// <summary>Closes everything, agreeing to leave.</summary>
+    private void GoBack()
+    {
+        for (var presses = 0; presses < 10 && (Opened != null || Conversation.current != null) && !HasStarted; presses++)
+        {
+            var top = PageStack.Top;
+            session!.Screen.Tap(Key.Escape);
+            session.Run(0.5f);
+            if (top is { IsOpen: true } && PageStack.Top is PromptDialog question && question != top)
+                question.VisibleElements().OfType<Button>().FirstOrDefault(static button => button.IsMain)?.Click();
+        }
+        session!.Run(0.5f);
+    }
+
+    /// <summary>Starts a game, unless the last one is as it was.</summary>
+    private void Start(int missionId)
+    {
+        if (session != null && mission == missionId)
+            return;
+        End();
+        session = new(missionId: mission = missionId, profile: makeProfile());
+        if (missionId == MapManager.Hub)
+            session.CloseOffers();
+        else
+            session.Until(static () => InterfaceManager.instance!.IsInControl);
+    }
+
+    private void End()
+    {
+        session?.Dispose();
+        session = null;
+    }
+
+    /// <summary>Opens a page as a keeper's menu does: by a press, with nothing below it.</summary>
+    private sealed class Door : DialogPage
+    {
+        public Door(Action open) =>
+            Buttons = [
+                new TextButton("Open")
+                {
+                    IsMain = true,
+                    Clicked = () =>
+                    {
+                        Close();
+                        open();
+                    },
+                },
+            ];
+    }
+}
