@@ -9,6 +9,9 @@ public static class MissionRules
     /// <summary>The ticket that clears a mission without a fight.</summary>
     public const int RaidTicket = 9011;
 
+    /// <summary>The most potions that the player can drink in a mission.</summary>
+    public const int PotionsPerMission = 8;
+
     /// <summary>
     /// Added to the score of a dark-zone area whose first objective was never met. A mission's first objective is to win it, but the dark
     /// zone's can fail.

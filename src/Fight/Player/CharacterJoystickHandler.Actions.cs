@@ -189,7 +189,7 @@ public sealed partial class CharacterJoystickHandler
                 {
                     if (fighter.Potions.PotionsLeft > 0)
                         InterfaceManager.instance?.PlayerMessage(
-                            GameLanguageManager.Format(BattleTexts.PotionLimit, ("<VALUE>", StaticWeaponData.PotionsPerMission)),
+                            GameLanguageManager.Format(BattleTexts.PotionLimit, ("<VALUE>", MissionRules.PotionsPerMission)),
                             Style.Error
                         );
                     return true;

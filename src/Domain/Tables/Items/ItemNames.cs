@@ -130,7 +130,7 @@ public static class ItemNames
             ItemType.EnergyBar => $"Restores a quarter of your energy, and at least {item.itemEffect}.",
             ItemType.ExtraBackpack => "Adds places to your bag as soon as you get it.",
             ItemType.ExtraPotion =>
-                $"Your bag holds one more potion. A mission still allows no more than {StaticWeaponData.PotionsPerMission}.",
+                $"Your bag holds one more potion. A mission still allows no more than {MissionRules.PotionsPerMission}.",
             ItemType.ExtraHandgunAmmo => "Lets you carry more pistol ammo.",
             ItemType.ExtraRifleAmmo => "Lets you carry more rifle ammo.",
             ItemType.PotionEnhancer => "Makes your potions stronger.",

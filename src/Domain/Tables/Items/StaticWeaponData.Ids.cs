@@ -12,9 +12,6 @@ public sealed partial class StaticWeaponData
         COOPTICKET = 8702,
         CARDTICKET = 8704;
 
-    /// <summary>The most potions that the player can drink in a mission.</summary>
-    public const int PotionsPerMission = 8;
-
     public const int POTION_ID = 9001,
         GUN_AMMO = 9009,
         RIFLE_AMMO = 9010,

@@ -14,7 +14,7 @@ public sealed class Potions : FighterPart
         fighter.IsPlayer && !MapManager.IsAtHome
             ? Math.Min(
                 PotionsLeft,
-                StaticWeaponData.PotionsPerMission - BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.No_UseHpPotion)
+                MissionRules.PotionsPerMission - BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.No_UseHpPotion)
             )
             : PotionsLeft;
 
