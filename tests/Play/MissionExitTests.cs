@@ -17,6 +17,8 @@ public sealed class MissionExitTests
         session.Screen.Tap(Key.Enter);
         session.Run(3);
         Assert.Contains($"+{Session.Profile.userCoin}", session.Screen.Words);
+        // A bonus item for an ad isn't given up by Escape alone.
+        Session.Profile.gameTracker.holdItem = null;
         session.Until(() =>
         {
             session.Screen.Tap(Key.Escape);
