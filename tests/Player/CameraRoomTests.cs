@@ -52,7 +52,7 @@ public class CameraRoomTests
                 // With no room behind him, the camera looks over his shoulders.
                 if (Vector3.Distance(arena.View.Owner.Position, arena.Player.Owner.Position) > 4)
                     Check("Hips");
-                // What comes between sinks away in a few ticks.
+                // What comes between fades in a few ticks.
                 hidden = Cover() == null ? 0 : hidden + 1;
                 if (hidden > 20)
                     Assert.Fail($"{Cover()} hides the player at {arena.Player.Owner.Position} from {arena.View.Owner.Position}");

@@ -23,7 +23,7 @@ internal sealed class CameraRecord
         shownEnemies,
         turns,
         goneWalls,
-        sunkWalls;
+        fadedWalls;
     private double outside,
         blocked;
     private float fastest,
@@ -32,7 +32,7 @@ internal sealed class CameraRecord
     private float? last,
         extreme;
 
-    public static string Header => "outside  > 10%  near walls  > 25%  no player  enemies  fastest  turns/min  sinks/min  minutes";
+    public static string Header => "outside  > 10%  near walls  > 25%  no player  enemies  fastest  turns/min  fades/min  minutes";
 
     /// <summary>What hid the player, and how evenly the camera moved.</summary>
     public SightRecord Sight { get; private init; } = new();
@@ -51,10 +51,10 @@ internal sealed class CameraRecord
                 sum.pictures + one.pictures,
                 sum.muchOutside + one.muchOutside
             );
-            (sum.missingPlayer, sum.turns, sum.sunkWalls) = (
+            (sum.missingPlayer, sum.turns, sum.fadedWalls) = (
                 sum.missingPlayer + one.missingPlayer,
                 sum.turns + one.turns,
-                sum.sunkWalls + one.sunkWalls
+                sum.fadedWalls + one.fadedWalls
             );
             (sum.enemies, sum.shownEnemies) = (sum.enemies + one.enemies, sum.shownEnemies + one.shownEnemies);
             (sum.outside, sum.blocked, sum.muchBlocked) = (
@@ -85,7 +85,7 @@ internal sealed class CameraRecord
         Measure(Vector3.Distance(view.Owner.Position, player.Position + Vector3.UnitY * ChestHeight));
         Sight.Watch(view, player, isSteady: Clock.Now > closeUpAt + AfterCloseUp);
         var gone = RoomCutaways.instance?.GoneWalls ?? 0;
-        sunkWalls += Math.Max(0, gone - goneWalls);
+        fadedWalls += Math.Max(0, gone - goneWalls);
         goneWalls = gone;
         if (ticks++ % TicksPerPicture != 0 || MissionRoom.instance is not { Plan: { } plan })
             return;
@@ -123,7 +123,7 @@ internal sealed class CameraRecord
     {
         var (taken, minutes) = (Math.Max(1, pictures), Seconds / 60);
         return FormattableString.Invariant(
-            $"{outside / taken, 7:0.0%}  {muchOutside / (float)taken, 5:0.0%}  {blocked / taken, 10:0.0%}  {muchBlocked / (float)taken, 5:0.0%}  {missingPlayer / (float)taken, 9:0.0%}  {shownEnemies / (float)Math.Max(1, enemies), 7:0%}  {fastest, 7:0.0}  {turns / MathF.Max(0.01f, minutes), 9:0}  {sunkWalls / MathF.Max(0.01f, minutes), 9:0}  {minutes, 7:0.0}"
+            $"{outside / taken, 7:0.0%}  {muchOutside / (float)taken, 5:0.0%}  {blocked / taken, 10:0.0%}  {muchBlocked / (float)taken, 5:0.0%}  {missingPlayer / (float)taken, 9:0.0%}  {shownEnemies / (float)Math.Max(1, enemies), 7:0%}  {fastest, 7:0.0}  {turns / MathF.Max(0.01f, minutes), 9:0}  {fadedWalls / MathF.Max(0.01f, minutes), 9:0}  {minutes, 7:0.0}"
         );
     }
 

@@ -28,7 +28,7 @@ internal static class PictureShares
         return (outside / (float)(Columns * Rows), near / (float)(Columns / 2 * Rows));
     }
 
-    /// <summary>Goes on until it meets a floor, a ceiling, a standing wall or the rock behind one that has sunk.</summary>
+    /// <summary>Goes on until it meets a floor, a ceiling, a standing wall or the rock behind one that has made way.</summary>
     private static (bool IsOutside, float Distance) Follow(Vector3 eye, Vector3 direction, RoomPlan plan)
     {
         var room = ChamberAt(plan, eye);

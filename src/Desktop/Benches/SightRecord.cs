@@ -146,7 +146,7 @@ internal sealed class SightRecord
     }
 
     private static bool IsSolid(MeshRenderer mesh) =>
-        mesh.Opacity > SeeThrough && mesh.Cutaway is null or { Opacity: > SeeThrough, Top: >= Cutaway.Whole };
+        mesh.Opacity > SeeThrough && mesh.Cutaway is null or { Opacity: > SeeThrough };
 
     /// <summary>Whether a line cuts a triangle of a mesh.</summary>
     private static bool Cuts(MeshRenderer renderer, Vector3 from, Vector3 to)

@@ -22,7 +22,7 @@ public sealed class Lamp : Behaviour
     /// <summary>The middle of what is seen to shine, as a local offset: the air glows around it. Null for a light without a source.</summary>
     public Vector3? Halo { get; set; }
 
-    /// <summary>What sinks the thing that it hangs on. The light stays then, but not the glow around it.</summary>
+    /// <summary>How much is seen of the thing that it hangs on. When that fades, the light stays, but not the glow around it.</summary>
     public Cutaway? Cutaway { get; init; }
 
     /// <inheritdoc/>

@@ -35,7 +35,7 @@ internal sealed class LightList
                 strength *= camera.RoomLight;
             Add(
                 lamp.Owner.ToWorld(lamp.Offset),
-                lamp is { Halo: { } halo, Cutaway: null or { IsWhole: true, IsSeeThrough: false } } ? lamp.Owner.ToWorld(halo) : null,
+                lamp is { Halo: { } halo, Cutaway: null or { IsWhole: true } } ? lamp.Owner.ToWorld(halo) : null,
                 lamp.Range,
                 lamp.Colour,
                 strength,

@@ -20,7 +20,7 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Whether it is thin, like a blade. It is then drawn at least one pixel wide, so it does not break up.</summary>
     public bool IsThin { get; init; }
 
-    /// <summary>What sinks it when it hides the player; null for what always stays. Static meshes need it before they are shown.</summary>
+    /// <summary>How much is seen of it when it hides the player; null for what always stays. Static meshes need it before they are shown.</summary>
     public Cutaway? Cutaway { get; set; }
 
     internal StaticCell? Cell { get; set; }

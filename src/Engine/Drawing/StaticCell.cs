@@ -26,8 +26,23 @@ internal sealed class StaticCell(int layer, bool isStain)
     /// <summary>The half extents of the cell's bounds.</summary>
     public Vector3 HalfSize { get; private set; }
 
+    /// <summary>Its cutaways that aren't whole, as bits by their number.</summary>
+    public ulong Faded => Find(static cutaway => !cutaway.IsWhole);
+
+    /// <summary>Those of which nothing is left.</summary>
+    public ulong Gone => Find(static cutaway => cutaway.IsGone);
+
+    /// <summary>Those whose nearest parts fade towards the camera.</summary>
+    public ulong Near => Find(static cutaway => cutaway.IsNear);
+
+    /// <summary>Those that cast no shadow for now, though they have one.</summary>
+    public ulong Shadowless => Gone & casters;
+
+    /// <summary>Whether any piece isn't drawn as it is.</summary>
+    public bool IsCut => (Faded | Near) != 0;
+
     /// <summary>Whether a piece is see-through, at least where it almost touches the camera.</summary>
-    public bool HasSeeThrough => cutaways.Exists(static cutaway => cutaway.DrawnOpacity > 0);
+    public bool HasSeeThrough => ((Faded | Near) & ~Gone) != 0;
 
     /// <summary>Its distance from the camera at the last sort.</summary>
     public float Distance { get; set; }
@@ -55,8 +70,8 @@ internal sealed class StaticCell(int layer, bool isStain)
                 continue;
             if (cutaways.Count < MaxCutaways - 1 && !cutaways.Contains(cutaway))
                 cutaways.Add(cutaway);
-            if (piece.CastsShadow && cutaways.IndexOf(cutaway) is >= 0 and var index)
-                casters |= 1ul << index;
+            if (piece.CastsShadow)
+                casters |= 1ul << NumberOf(piece);
         }
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var piece in pieces)
@@ -73,45 +88,11 @@ internal sealed class StaticCell(int layer, bool isStain)
         (Centre, HalfSize) = low.X <= high.X ? ((low + high) / 2, (high - low) / 2) : (Vector3.Zero, Vector3.Zero);
     }
 
-    /// <summary>
-    /// Writes how high its pieces reach, by their cutaway's index; 0 is for those without. See-through ones are left out. Returns whether
-    /// any is cut.
-    /// </summary>
-    public bool GetTops(Span<Vector4> tops)
+    /// <summary>Writes how much is seen of its cutaways, by their number.</summary>
+    public void GetOpacities(Span<Vector4> opacities)
     {
-        var isCut = false;
-        foreach (var cutaway in cutaways)
-            isCut |= cutaway.DrawnTop < Cutaway.Whole;
-        if (!isCut)
-            return false;
-        tops.Fill(new(Cutaway.Whole));
         for (var i = 1; i <= cutaways.Count; i++)
-            tops[i / 4][i % 4] = cutaways[i - 1].DrawnTop;
-        return true;
-    }
-
-    /// <summary>
-    /// Writes how its see-through pieces are drawn, by their cutaway's index, and 0 for others. Returns whether there are any.
-    /// </summary>
-    /// <param name="areWhole">Whether it's for those that are only see-through where they almost touch the camera.</param>
-    public bool GetOpacities(Span<Vector4> opacities, bool areWhole)
-    {
-        var isAny = false;
-        opacities.Clear();
-        for (var i = 1; i <= cutaways.Count; i++)
-            if (cutaways[i - 1] is { DrawnOpacity: > 0 and var opacity } cutaway && cutaway.IsSeeThrough != areWhole)
-                (opacities[i / 4][i % 4], isAny) = (opacity, true);
-        return isAny;
-    }
-
-    /// <summary>Which of its cutaways cast no shadow for now, as bits.</summary>
-    public ulong GetShadowless()
-    {
-        var shadowless = 0ul;
-        for (var i = 0; i < cutaways.Count; i++)
-            if (!cutaways[i].IsWhole)
-                shadowless |= 1ul << i;
-        return shadowless & casters;
+            opacities[i / 4][i % 4] = cutaways[i - 1].Opacity;
     }
 
     public bool IsMerged(int lod) => merged[lod] != null;
@@ -129,6 +110,18 @@ internal sealed class StaticCell(int layer, bool isStain)
         isStale = true;
     }
 
+    /// <summary>The number of a piece's cutaway; 0 is for those without.</summary>
+    private int NumberOf(MeshRenderer piece) => piece.Cutaway == null ? 0 : cutaways.IndexOf(piece.Cutaway) + 1;
+
+    private ulong Find(Func<Cutaway, bool> isWanted)
+    {
+        var found = 0ul;
+        for (var i = 0; i < cutaways.Count; i++)
+            if (isWanted(cutaways[i]))
+                found |= 1ul << i + 1;
+        return found;
+    }
+
     private List<(GpuMesh Mesh, int Casting)> Merge(int lod)
     {
         var meshes = new List<(GpuMesh Mesh, int Casting)>();
@@ -144,7 +137,7 @@ internal sealed class StaticCell(int layer, bool isStain)
                 Flush();
             var first = vertices.Count;
             var pose = piece.Owner.WorldMatrix;
-            var cutaway = piece.Cutaway == null ? 0 : cutaways.IndexOf(piece.Cutaway) + 1;
+            var cutaway = NumberOf(piece);
             var tint = new Vector4(piece.Tint.R, piece.Tint.G, piece.Tint.B, 1);
             foreach (var vertex in mesh.Vertices)
             {

@@ -48,7 +48,7 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
             Add(motes, view.Level == 0 ? motes.Count / 2 : motes.Count, now);
         order.Clear();
         foreach (var effect in stage.Effects)
-            if (effect is { IsOver: false, Cutaway: null or { IsWhole: true, IsSeeThrough: false } } && view.Sees(effect))
+            if (effect is { IsOver: false, Cutaway: null or { IsWhole: true } } && view.Sees(effect))
                 order.Add((Vector3.DistanceSquared(effect.Owner.Position, eye), effect));
         order.Sort(static (a, b) => b.Far.CompareTo(a.Far));
         foreach (var (_, effect) in order)

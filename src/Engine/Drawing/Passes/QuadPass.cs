@@ -41,7 +41,7 @@ internal sealed class QuadPass(GpuResources gpu, Lighting lighting) : IDisposabl
         {
             if (
                 billboard.Picture is not { IsReady: true } picture
-                || billboard.Cutaway is { IsWhole: false } or { IsSeeThrough: true }
+                || billboard.Cutaway is { IsWhole: false }
                 || !view.Sees(billboard)
                 || !view.Frustum.Intersects(billboard.Owner.Position, billboard.Size.Length())
             )

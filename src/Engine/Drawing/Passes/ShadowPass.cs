@@ -62,7 +62,7 @@ internal sealed class ShadowPass : IDisposable
         var batches = view.Stage.Batches;
         var shadowless = new HashCode();
         foreach (var cell in batches.Cells)
-            shadowless.Add(cell.GetShadowless());
+            shadowless.Add(cell.Shadowless);
         var wanted = (ToMap, view.Camera.Layers, batches, batches.Version, shadowless.ToHashCode());
         if (drawnRoom != wanted)
         {
@@ -84,7 +84,7 @@ internal sealed class ShadowPass : IDisposable
         room.Dispose();
     }
 
-    /// <summary>Draws the static casters, which stay until the map moves or one of them sinks before the camera.</summary>
+    /// <summary>Draws the static casters, which stay until the map moves or one of them vanishes before the camera.</summary>
     private void DrawRoom(in RenderView view)
     {
         room.Use();
@@ -96,11 +96,10 @@ internal sealed class ShadowPass : IDisposable
     private void DrawRoom(in RenderView view, bool areCut)
     {
         GpuProgram? program = null;
-        Span<Vector4> tops = stackalloc Vector4[StaticCell.MaxCutaways / 4];
         foreach (var cell in view.Stage.Batches.Cells)
         {
             if (
-                cell.GetShadowless() != 0 != areCut
+                cell.Shadowless != 0 != areCut
                 || (cell.Layers & view.Camera.Layers) == 0
                 || !Intersects(cell.Centre, cell.HalfSize.Length())
             )
@@ -108,13 +107,7 @@ internal sealed class ShadowPass : IDisposable
             if (program == null)
                 (program = gpu.Use(areCut ? "shadow.room.cut" : "shadow.room", view.Level)).Set("toClip", ToMap);
             if (areCut)
-            {
-                cell.GetTops(tops);
-                for (var i = 0; i < StaticCell.MaxCutaways; i++)
-                    if (tops[i / 4][i % 4] < Cutaway.Whole)
-                        tops[i / 4][i % 4] = Cutaway.Gone;
-                program.Set("tops", tops);
-            }
+                program.SetBits("leftOut", cell.Gone);
             foreach (var (mesh, casting) in cell.GetMerged(view.Level == 2 ? 1 : 0))
                 if (casting > 0)
                     mesh.Draw(casting);
@@ -130,7 +123,7 @@ internal sealed class ShadowPass : IDisposable
             if (
                 renderer is not { CastsShadow: true, Mesh: { } mesh, Opacity: >= 0.5f }
                 || renderer is SkinnedRenderer != areSkinned
-                || renderer is MeshRenderer { Cutaway.IsWhole: false }
+                || renderer is MeshRenderer { Cutaway.IsGone: true }
                 || !view.Sees(renderer)
             )
                 continue;

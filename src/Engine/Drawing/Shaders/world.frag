@@ -38,16 +38,10 @@ layout(location = 1) out vec4 polish; // reflectivity, roughness and the floor's
 #endif
 
 #ifdef CUT
-#ifdef ROOM
-in float aboveTop;
-#else
-in float belowTop;
-#endif
-#endif
-#ifdef ROOM
 const vec2 NEAR = vec2(0.5, 1.5); // how far from the camera what almost touches it begins to be seen, and is whole
+flat in int isNear;
 #ifdef FADED
-in float opacity; // 2 more for what fades towards the camera
+flat in float opacity;
 #endif
 #endif
 #ifdef ROOM
@@ -157,11 +151,6 @@ vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 matt, vec3 mirror, float roug
 
 void main()
 {
-#if defined(CUT) && defined(ROOM)
-    // Pressed down like things, awnings and window sills would lie before the wall as dark plates.
-    if (aboveTop > 0.0)
-        discard;
-#endif
 #ifdef SOFT
     float covered = cover(), change = abs(dFdx(covered)) + abs(dFdy(covered));
     if (isLeftOut(covered, change))
@@ -174,8 +163,8 @@ void main()
     float rough = made.x, metal = clamp(made.y + extraMetal, 0.0, 1.0), open = made.z, glowing = colour.a * glow, soft = 0.0;
 #ifdef FADED
 #ifdef ROOM
-    float seen = opacity > 1.5 ? (opacity - 2.0) * clamp((far - NEAR.x) / (NEAR.y - NEAR.x), 0.0, 1.0) : opacity;
-    if (opacity > 2.999 && far > NEAR.y || seen < 0.004)
+    float seen = isNear != 0 ? opacity * clamp((far - NEAR.x) / (NEAR.y - NEAR.x), 0.0, 1.0) : opacity;
+    if (isNear != 0 && opacity == 1.0 && far > NEAR.y || seen < 0.004)
         discard; // It is drawn as a part of the room, or too near.
 #else
     float seen = tint.a;
@@ -199,17 +188,6 @@ void main()
     albedo = mix(albedo, clean, min(glowing, 1.0)); // Wear doesn't darken what shines.
 #elif defined(BODY)
     shadeFolds(albedo);
-#endif
-
-#if defined(CUT) && !defined(ROOM)
-    if (belowTop > -0.0005)
-    {
-        albedo = vec3(0.05, 0.052, 0.058);
-        facing = vec3(0.0, 1.0, 0.0);
-        rough = 0.95;
-        metal = glowing = soft = 0.0;
-        open = 0.8;
-    }
 #endif
 
     vec3 light = mix(groundLight, skyLight, facing.y * 0.5 + 0.5) * open * albedo * (1.0 - metal * 0.75);
@@ -384,9 +362,9 @@ void main()
     polish = vec4(normal.y > 0.9 ? (0.05 + 0.95 * grazing) * pow(max(1.0 - rough, 0.0), 1.2) * open * 1.2 : 0.0, rough, facing.xz * 0.5 + 0.5);
 #endif
 #endif
-#if defined(CUT) && defined(ROOM)
-    // What almost touches the camera is blended in by another pass. What is whole and farther away has a much higher top.
-    if (aboveTop > -750.0 && far < NEAR.y)
+#if defined(CUT) && !defined(FADED)
+    // What almost touches the camera is blended in by another pass.
+    if (isNear != 0 && far < NEAR.y)
         discard;
 #endif
 #ifdef SOFT

@@ -38,21 +38,18 @@ out vec3 inShadowMap;
 #endif
 
 #ifdef CUT
-#ifdef ROOM
-uniform vec4 tops[16]; // how high each cutaway reaches
-#else
-uniform float top;
-#endif
-#ifdef ROOM
-out float aboveTop;
-#else
-out float belowTop; // 0 on the plain top of what is cut
-#endif
+uniform ivec2 leftOut; // a bit for each cutaway that this pass doesn't draw
+uniform ivec2 near; // the same for those that fade towards the camera
+flat out int isNear;
+#ifdef FADED
+uniform vec4 opacities[16]; // how much is seen of each cutaway
+flat out float opacity;
 #endif
 
-#if defined(ROOM) && defined(FADED)
-uniform vec4 opacities[16]; // how much is seen of each cutaway; 0 leaves it out
-out float opacity;
+bool has(ivec2 bits, int cutaway)
+{
+    return (bits[cutaway >> 5] >> (cutaway & 31) & 1) != 0;
+}
 #endif
 
 #ifdef BODY
@@ -114,10 +111,6 @@ void main()
     point += clamp(point * 1000.0, -1.0, 1.0) * swell;
 #endif
 #ifdef ROOM
-#ifdef CUT
-    int cutaway = int(surface.z * 255.0 + 0.5);
-    float top = tops[cutaway / 4][cutaway % 4];
-#endif
     at = point;
     normal = direction;
     weathered = vec4(weathering.xyz, weathering.w * (1.0 - 2.0 * surface.w)); // boards count below 0
@@ -127,14 +120,6 @@ void main()
     vec4 p = vec4(point, 1.0);
     at = vec3(dot(toWorld[0], p), dot(toWorld[1], p), dot(toWorld[2], p));
     normal = vec3(dot(toWorld[0].xyz, direction), dot(toWorld[1].xyz, direction), dot(toWorld[2].xyz, direction));
-#endif
-#ifdef CUT
-#ifdef ROOM
-    aboveTop = at.y - top;
-#else
-    belowTop = min(at.y - top, 0.0);
-    at.y = min(at.y, top);
-#endif
 #endif
     colour = vec4(colourAndGlow.rgb * colourAndGlow.rgb, colourAndGlow.a * colourAndGlow.a * 8.0);
     made = vec3(surface.xy, normalAndOcclusion.w);
@@ -158,13 +143,12 @@ void main()
     gl_Position.z = dot(toClip[2], world) / dot(toClip[3], world) * gl_Position.w;
 #endif
 #ifdef CUT
-    if (top < -500.0)
-        gl_Position = vec4(2.0, 2.0, 2.0, 1.0); // Nothing is left of it.
-#endif
-#if defined(ROOM) && defined(FADED)
     int cutaway = int(surface.z * 255.0 + 0.5);
+    isNear = has(near, cutaway) ? 1 : 0;
+#ifdef FADED
     opacity = opacities[cutaway / 4][cutaway % 4];
-    if (opacity == 0.0)
+#endif
+    if (has(leftOut, cutaway))
         gl_Position = vec4(2.0, 2.0, 2.0, 1.0);
 #endif
 }

@@ -2,15 +2,13 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Fight;
 
-/// <summary>
-/// A part of the scenery that makes way while it hides the player: it turns see-through, but in cut-scenes doors and walls sink.
-/// </summary>
+/// <summary>A part of the scenery that turns see-through while it hides the player.</summary>
 internal sealed class CutawayPart
 {
-    private const float SinkTime = 0.2f,
-        RiseTime = 0.4f;
+    private const float FadeTime = 0.2f,
+        ReturnTime = 0.4f;
 
-    /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
+    /// <summary>Seconds that it stays away after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
     private const float Patience = 2;
 
     /// <summary>
@@ -43,7 +41,7 @@ internal sealed class CutawayPart
     private CutawayBox[] boxes = [];
     private float foot,
         top,
-        sunk;
+        faded;
 
     /// <summary>What its renderers share.</summary>
     public Cutaway Cutaway { get; } = new();
@@ -92,9 +90,9 @@ internal sealed class CutawayPart
     public bool IsUnder(Vector3 eye) => eye.Y > top;
 
     /// <summary>Whether it no longer hides anything.</summary>
-    public bool IsGone => Host != null ? Cutaway.Top == Cutaway.Gone : sunk > 0.5f;
+    public bool IsGone => Host != null ? Cutaway.IsGone : faded > 0.5f;
 
-    /// <summary>Whether it is on its way down, or stays there.</summary>
+    /// <summary>Whether it is fading, or stays away.</summary>
     private bool IsWanted =>
         Clock.Now
         < hidAt
@@ -147,11 +145,11 @@ internal sealed class CutawayPart
         return false;
     }
 
-    /// <summary>Sinks or rises by one tick; holders come first.</summary>
+    /// <summary>Fades or returns by one tick; holders come first.</summary>
     /// <param name="isHiding">Whether it hides the player.</param>
     /// <param name="isAtOnce">Whether the view has jumped, so that nothing needs to move.</param>
     /// <param name="eye">Where the camera is.</param>
-    /// <param name="isPlayers">Whether the player's camera looks, before which nothing sinks.</param>
+    /// <param name="isPlayers">Whether it is the player's camera that looks.</param>
     public void Step(bool isHiding, bool isAtOnce, Vector3 eye, bool isPlayers = false)
     {
         if (isHiding)
@@ -163,26 +161,15 @@ internal sealed class CutawayPart
         if (!isPlayers || !IsSmall && !IsDoor || Hangs)
             foreach (var holder in Holders)
                 isWanted |= holder.IsWanted;
-        if (!isWanted && sunk == 0 && Host == null)
+        if (!isWanted && faded == 0 && Host == null)
             return;
         // The player's camera sees walls only from behind when they go, and mustn't see through them when it turns.
-        sunk =
+        faded =
             isAtOnce || isPlayers && Wall != null
                 ? (isWanted ? 1 : 0)
-                : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
-        if (Host != null)
-        {
-            Cutaway.Opacity = Host.Cutaway.Opacity * (1 - Ease.InOutQuad(sunk));
-            Cutaway.Top = Host.Cutaway.Top > foot && Cutaway.Opacity > 0 ? Host.Cutaway.Top : Cutaway.Gone;
-            return;
-        }
-        var fades = isPlayers || Wall == null && !IsDoor;
-        Cutaway.Opacity = fades ? float.Lerp(1, Wall != null || IsDoorway || Hangs ? 0 : RestFrom(eye), Ease.InOutQuad(sunk)) : 1;
-        // What is drawn invisibly would still cut a hole into the haze behind it.
-        Cutaway.Top =
-            sunk == 0 || fades && Cutaway.Opacity > 0 ? Cutaway.Whole
-            : sunk == 1 ? Cutaway.Gone
-            : float.Lerp(top, foot, Ease.InOutQuad(sunk));
+                : Math.Clamp(faded + (isWanted ? Clock.Delta / FadeTime : -Clock.Delta / ReturnTime), 0, 1);
+        var rest = Host != null || Wall != null || IsDoorway || Hangs ? 0 : RestFrom(eye);
+        Cutaway.Opacity = float.Lerp(1, rest, Ease.InOutQuad(faded)) * (Host?.Cutaway.Opacity ?? 1);
     }
 
     private float RestFrom(Vector3 eye) =>

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Fight;
 
-/// <summary>Divides a room into the parts that sink before the camera, and finds the part to which a piece of it belongs.</summary>
+/// <summary>Divides a room into the parts that make way for the camera, and finds the part to which a piece of it belongs.</summary>
 internal sealed class CutawayPlanner
 {
     private const float WallDepth = 0.9f,
@@ -50,7 +50,7 @@ internal sealed class CutawayPlanner
     /// <summary>All parts; those that hold others come first. Pipes belong to them once they have been asked for.</summary>
     public IReadOnlyList<CutawayPart> Parts => parts;
 
-    /// <summary>What sinks a piece of the shell; null for floors, which stay.</summary>
+    /// <summary>What fades a piece of the shell; null for floors, which stay.</summary>
     public Cutaway? Of(in RoomPiece piece)
     {
         if (piece.Kind == PieceKind.Pipes)
@@ -63,7 +63,7 @@ internal sealed class CutawayPlanner
         return null;
     }
 
-    /// <summary>What sinks a prop; null for litter.</summary>
+    /// <summary>What fades a prop; null for litter.</summary>
     public Cutaway? Of(in PlacedProp prop) => placed.GetValueOrDefault(prop)?.Cutaway;
 
     private static CutawayPart Wall(WallRun run) =>

@@ -13,7 +13,7 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>The same for the camera of a cut-scene, which never flicks round.</summary>
     private const float JumpInScene = 0.3f;
 
-    /// <summary>How long it takes something to sink, and for which part of that it looks ahead where things may cover the player for a moment.</summary>
+    /// <summary>How long it takes something to fade, and for which part of that it looks ahead where things may cover the player for a moment.</summary>
     private const float TicksAhead = 9,
         LessAhead = 0.5f;
 
@@ -95,7 +95,7 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How many walls are left out.</summary>
     public int GoneWalls => parts.Count(static part => part is { Wall: not null, IsGone: true });
 
-    /// <summary>Adds something that isn't part of the room's plan, and returns what sinks it.</summary>
+    /// <summary>Adds something that isn't part of the room's plan, and returns what fades it.</summary>
     /// <param name="foot">The middle of its foot.</param>
     /// <param name="heading">Which way it faces.</param>
     /// <param name="size">Its width, height and depth.</param>
@@ -108,10 +108,10 @@ public sealed class RoomCutaways : Behaviour
         return part.Cutaway;
     }
 
-    /// <summary>Whether what stands at a point has sunk away.</summary>
+    /// <summary>Whether what stands at a point has made way.</summary>
     public bool IsGoneAt(Vector3 point) => parts.Concat(loose.Values).Any(part => part.IsGone && part.Holds(point));
 
-    /// <summary>Whether a wall stands at a point, though a doorway in it may have sunk.</summary>
+    /// <summary>Whether a wall stands at a point, though a doorway in it may have made way.</summary>
     public bool IsWallAt(Vector3 point) => parts.Any(part => part is { Wall: not null, IsGone: false } && part.Holds(point));
 
     /// <summary>Whether something other than a wall stands before a point, see-through or not.</summary>
@@ -386,7 +386,7 @@ public sealed class RoomCutaways : Behaviour
         World.Current.Stage.FindMovingMeshes(Layers.SeeThrough, found);
         foreach (var mesh in found)
         {
-            // The moving parts of a prop sink with it.
+            // The moving parts of a prop fade with it.
             if (mesh.Cutaway != null && !loose.ContainsKey(mesh))
                 continue;
             if (mesh.Bounds is not var (low, high) || !Matrix4x4.Invert(mesh.Owner.WorldMatrix, out var toLocal))
