@@ -3,45 +3,38 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>A part of the scenery that turns see-through while it hides the player.</summary>
-internal sealed class CutawayPart
+internal sealed class CutawayPart(CutawayKind kind)
 {
     private const float FadeTime = 0.2f,
         ReturnTime = 0.4f;
 
-    /// <summary>Seconds that it stays away after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
-    private const float Patience = 2;
-
-    /// <summary>
-    /// The same of a thing in the room, of one that can be hit or pushed, as the player has to see what he fights, and of a door, which would
-    /// seem to be open.
-    /// </summary>
-    private const float PatienceSmall = 1.2f,
-        PatienceLoose = 0.3f,
-        PatienceDoor = 0.3f;
-
-    /// <summary>What starts higher than this above the floor hangs, and vanishes entirely.</summary>
-    private const float HangingHeight = 0.6f;
+    /// <summary>How near to the player's camera the shader begins to fade it.</summary>
+    private const float NearCamera = 1.5f;
 
     private const float LowHeight = 1.7f;
 
-    /// <summary>How much is still seen of what turns see-through, so that nobody walks into something invisible.</summary>
-    private const float SeeThrough = 0.25f;
-
-    /// <summary>The same of what moves: a boulder has to be dodged.</summary>
-    private const float SeeThroughLoose = 0.35f;
-
-    /// <summary>Nothing is left of it close to the camera, where it would tint half the picture.</summary>
-    private const float CloseToCamera = 1,
-        FarFromCamera = 3;
-
-    /// <summary>How far the box of something that moves may reach round the player before he counts as hidden: a boulder doesn't fill its box.</summary>
-    private const float RoundPlayer = 0.8f;
-
-    private double hidAt = -Patience;
     private CutawayBox[] boxes = [];
-    private float foot,
+    private float height,
         top,
         faded;
+    private double lastInTheWay = double.NegativeInfinity;
+
+    /// <summary>A part by the centre of its foot.</summary>
+    /// <param name="kind">What it is.</param>
+    /// <param name="foot">The middle of its foot.</param>
+    /// <param name="heading">Which way it faces.</param>
+    /// <param name="size">Its width, height and depth.</param>
+    /// <param name="boxes">What of it hides the player; none for all.</param>
+    public CutawayPart(CutawayKind kind, Vector3 foot, float heading, Vector3 size, params CutawayBox[] boxes)
+        : this(kind)
+    {
+        this.boxes = boxes.Length > 0 ? boxes : [CutawayBox.Standing(foot, heading, size)];
+        (Centre, Radius) = (foot + Vector3.UnitY * (size.Y / 2), size.Length() / 2);
+        (height, top) = (size.Y, foot.Y + size.Y);
+    }
+
+    /// <summary>What it is.</summary>
+    public CutawayKind Kind => kind;
 
     /// <summary>What its renderers share.</summary>
     public Cutaway Cutaway { get; } = new();
@@ -55,85 +48,46 @@ internal sealed class CutawayPart
     /// <summary>The wall that it is; null for anything else.</summary>
     public WallRun? Wall { get; init; }
 
-    /// <summary>Whether it is a doorway. Nothing of it stays, or its lintel would seem to bar the way.</summary>
-    public bool IsDoorway { get; init; }
-
-    /// <summary>Which way something with its back to a wall faces; null for anything else.</summary>
-    public Vector3? Facing { get; init; }
-
-    /// <summary>The wall that it is a part of, as a window or a lamp is: it is cut where that is, and only then. Null for anything else.</summary>
-    public CutawayPart? Host { get; init; }
-
-    /// <summary>The walls that it stands at or hangs on. It goes with any of them.</summary>
-    public CutawayPart[] Holders { get; init; } = [];
-
-    /// <summary>
-    /// Whether it is a thing in the room, which turns see-through, and only when it hides the player himself, and not what is around him.
-    /// </summary>
-    public bool IsSmall { get; init; }
-
-    /// <summary>The height of the floor that it stands on or hangs over.</summary>
-    public float Floor { get; init; }
-
-    /// <summary>Whether it can move by itself or be pushed.</summary>
-    public bool IsLoose { get; init; }
-
-    /// <summary>Whether it is a door or gate, or something else as high that moves.</summary>
-    public bool IsDoor { get; init; }
+    /// <summary>The walls or other parts that it stands at or hangs on. It goes with any of them.</summary>
+    public IReadOnlyList<CutawayPart> Holders { get; init; } = [];
 
     /// <summary>Whether it is as low as a car, so that it may stay before the player's legs.</summary>
-    public bool IsLow => top - foot < LowHeight;
-
-    private bool Hangs => !IsLoose && foot - Floor > HangingHeight;
-
-    /// <summary>Whether the camera looks over it.</summary>
-    public bool IsUnder(Vector3 eye) => eye.Y > top;
+    public bool IsLow => height < LowHeight;
 
     /// <summary>Whether it no longer hides anything.</summary>
-    public bool IsGone => Host != null ? Cutaway.IsGone : faded > 0.5f;
+    public bool IsGone => kind.IsPartOfWall ? Cutaway.IsGone : faded > 0.5f;
 
-    /// <summary>Whether it is fading, or stays away.</summary>
-    private bool IsWanted =>
-        Clock.Now
-        < hidAt
-            + (
-                IsDoor ? PatienceDoor
-                : !IsSmall ? Patience
-                : IsLoose ? PatienceLoose
-                : PatienceSmall
-            );
-
-    /// <summary>Says where it stands.</summary>
-    /// <param name="boxes">What hides the player.</param>
-    /// <param name="centre">Their middle.</param>
-    /// <param name="radius">The distance from there to the farthest corner.</param>
-    /// <param name="foot">The height of its foot in the world.</param>
-    /// <param name="height">How high it is.</param>
-    public void Place(CutawayBox[] boxes, Vector3 centre, float radius, float foot, float height)
-    {
-        this.boxes = boxes;
-        Centre = centre;
-        Radius = radius;
-        this.foot = foot;
-        top = foot + height;
-    }
+    private bool IsAway => Clock.Now < lastInTheWay + kind.Patience;
 
     /// <summary>Says where something that moves stands now.</summary>
     public void Follow(CutawayBox box, Vector3 centre, float radius, float foot, float height)
     {
-        if (boxes.Length != 1)
+        if (boxes.Length == 0)
             boxes = new CutawayBox[1];
         boxes[0] = box;
-        Place(boxes, centre, radius, foot, height);
+        (Centre, Radius) = (centre, radius);
+        (this.height, top) = (height, foot + height);
     }
+
+    /// <summary>Whether the camera looks over it.</summary>
+    public bool IsUnder(Vector3 eye) => eye.Y > top;
 
     /// <summary>Whether it hides a point.</summary>
     public bool Hides(Vector3 eye, Vector3 point)
     {
         foreach (var box in boxes)
-            if (box.Hides(eye, point, IsLoose && IsSmall ? RoundPlayer : float.MaxValue))
+            if (box.Hides(eye, point, kind.Inside))
                 return true;
         return false;
+    }
+
+    /// <summary>A quick test for what may hide a point, which leaves few parts for the exact one.</summary>
+    public bool MayHide(Vector3 eye, Vector3 point)
+    {
+        const float Around = 3;
+        var sight = point - eye;
+        var along = Math.Clamp(Vector3.Dot(Centre - eye, sight) / MathF.Max(0.01f, sight.LengthSquared()), 0, 1);
+        return Vector3.Distance(Centre, eye + sight * along) < Radius + Around;
     }
 
     /// <summary>Whether a point lies in or close to it.</summary>
@@ -145,38 +99,6 @@ internal sealed class CutawayPart
         return false;
     }
 
-    /// <summary>Fades or returns by one tick; holders come first.</summary>
-    /// <param name="isHiding">Whether it hides the player.</param>
-    /// <param name="isAtOnce">Whether the view has jumped, so that nothing needs to move.</param>
-    /// <param name="eye">Where the camera is.</param>
-    /// <param name="isPlayers">Whether it is the player's camera that looks.</param>
-    public void Step(bool isHiding, bool isAtOnce, Vector3 eye, bool isPlayers = false)
-    {
-        if (isHiding)
-            hidAt = Clock.Now;
-        else if (isAtOnce || isPlayers && Wall != null)
-            hidAt = -Patience;
-        var isWanted = IsWanted;
-        // What stands on the floor by itself stays for the player, though he sees through the back of the wall behind it, and so do doors.
-        if (!isPlayers || !IsSmall && !IsDoor || Hangs)
-            foreach (var holder in Holders)
-                isWanted |= holder.IsWanted;
-        if (!isWanted && faded == 0 && Host == null)
-            return;
-        // The player's camera sees walls only from behind when they go, and mustn't see through them when it turns.
-        faded =
-            isAtOnce || isPlayers && Wall != null
-                ? (isWanted ? 1 : 0)
-                : Math.Clamp(faded + (isWanted ? Clock.Delta / FadeTime : -Clock.Delta / ReturnTime), 0, 1);
-        var rest = Host != null || Wall != null || IsDoorway || Hangs ? 0 : RestFrom(eye);
-        Cutaway.Opacity = float.Lerp(1, rest, Ease.InOutQuad(faded)) * (Host?.Cutaway.Opacity ?? 1);
-    }
-
-    private float RestFrom(Vector3 eye) =>
-        IsLoose && !IsDoor
-            ? SeeThroughLoose * Math.Clamp(DistanceTo(eye) / CloseToCamera, 0, 1)
-            : SeeThrough * Math.Clamp((DistanceTo(eye) - CloseToCamera) / (FarFromCamera - CloseToCamera), 0, 1);
-
     /// <summary>How far a point is from it; 0 inside.</summary>
     public float DistanceTo(Vector3 point)
     {
@@ -184,5 +106,34 @@ internal sealed class CutawayPart
         foreach (var box in boxes)
             distance = MathF.Min(distance, box.DistanceTo(point));
         return distance;
+    }
+
+    /// <summary>Fades or returns by one tick; holders come first.</summary>
+    public void Step(CutawayView view)
+    {
+        Cutaway.IsNear = view.IsPlayers && DistanceTo(view.Eye) < NearCamera;
+        // The player mustn't see through a wall when he turns the camera.
+        var isAtOnce = view.HasCut || view.IsPlayers && Wall != null;
+        if (CutawayRules.IsInTheWay(this, view))
+            lastInTheWay = Clock.Now;
+        else if (isAtOnce)
+            lastInTheWay = double.NegativeInfinity;
+        var isAway = IsAway;
+        if (kind.GoesWithHolders || !view.IsPlayers)
+            foreach (var holder in Holders)
+                isAway |= holder.IsAway;
+        if (isAway || faded > 0 || kind.IsPartOfWall)
+            Fade(isAway, isAtOnce, view.Eye);
+    }
+
+    private void Fade(bool isAway, bool isAtOnce, Vector3 eye)
+    {
+        faded =
+            isAtOnce ? (isAway ? 1 : 0)
+            : isAway ? MathF.Min(1, faded + Clock.Delta / FadeTime)
+            : MathF.Max(0, faded - Clock.Delta / ReturnTime);
+        var (gone, whole) = kind.FadesWithin;
+        var remains = kind.Remains > 0 ? kind.Remains * Math.Clamp((DistanceTo(eye) - gone) / (whole - gone), 0, 1) : 0;
+        Cutaway.Opacity = float.Lerp(1, remains, Ease.InOutQuad(faded)) * (kind.IsPartOfWall ? Holders[0].Cutaway.Opacity : 1);
     }
 }

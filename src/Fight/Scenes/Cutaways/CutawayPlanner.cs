@@ -10,7 +10,7 @@ internal sealed class CutawayPlanner
         PostWidth = 0.7f,
         AtWall = 1;
 
-    /// <summary>What lies on the floor and is no higher hides nobody.</summary>
+    /// <summary>What lies on the floor and is no higher hides nobody. What starts higher hangs.</summary>
     private const float Litter = 0.6f;
 
     private readonly Dictionary<(PieceKind Kind, Vector3 At), CutawayPart> pieces = [];
@@ -29,16 +29,14 @@ internal sealed class CutawayPlanner
         }
         var postWidth = MathF.Max(PostWidth, theme.PillarRadius * 2 + 0.1f);
         foreach (var (at, run) in plan.Pillars(theme.BayWidth))
-            pieces[(PieceKind.Pillar, at)] = Part(at, run.Heading, new(postWidth, run.Chamber.Height, postWidth), WallsAt(at, PostWidth));
+            pieces[(PieceKind.Pillar, at)] = new(CutawayKind.Pillar, at, run.Heading, new(postWidth, run.Chamber.Height, postWidth))
+            {
+                Holders = WallsAt(at, PostWidth),
+            };
         foreach (var doorway in plan.Doorways)
             pieces[(PieceKind.Pillar, doorway.Position)] = Gate(doorway, postWidth);
         foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
-            ceilings[chamber] = Part(
-                chamber.Centre + Vector3.UnitY * (chamber.Height - CeilingDepth),
-                0,
-                new(chamber.Size.X, 2 * CeilingDepth, chamber.Size.Y),
-                chamber.Role == ChamberRole.Passage ? GatesOf(chamber, plan) : []
-            );
+            ceilings[chamber] = Ceiling(chamber, plan);
         foreach (var terrace in plan.Terraces)
             pieces[(PieceKind.Pillar, terrace.Centre)] = Kerbs(terrace);
         foreach (var prop in props)
@@ -67,48 +65,64 @@ internal sealed class CutawayPlanner
     public Cutaway? Of(in PlacedProp prop) => placed.GetValueOrDefault(prop)?.Cutaway;
 
     private static CutawayPart Wall(WallRun run) =>
-        Part(
+        new(
+            CutawayKind.Wall,
             (run.From + run.To) / 2 - run.Inward * (WallDepth / 2),
             run.Heading,
-            new(run.Length, run.Chamber.Height, WallDepth),
-            wall: run
-        );
+            new(run.Length, run.Chamber.Height, WallDepth)
+        )
+        {
+            Wall = run,
+        };
 
     /// <summary>The pipes of a piece of wall. They reach farther into the room than the camera keeps away from walls.</summary>
     private CutawayPart Pipes(in RoomPiece piece)
     {
         var (low, high) = piece.Mesh.Bounds;
         var foot = piece.Position + Vector3.Transform(((low + high) / 2) with { Y = low.Y }, Angles.Rotation(piece.Heading));
-        parts.Add(Part(foot, piece.Heading, high - low, [pieces[(PieceKind.Wall, piece.Position)]]));
+        parts.Add(
+            new(foot.Y > Litter ? CutawayKind.Overhead : CutawayKind.Pillar, foot, piece.Heading, high - low)
+            {
+                Holders = [pieces[(PieceKind.Wall, piece.Position)]],
+            }
+        );
         return parts[^1];
     }
 
     /// <summary>A doorway's two posts, the wall above it, and what one sees through it: nothing of it frames a fight that lies behind.</summary>
     private CutawayPart Gate(Doorway doorway, float postWidth)
     {
-        var across = Angles.Direction(doorway.Heading + 90) * (doorway.Width / 2);
-        var height = MathF.Max(0.5f, doorway.Chamber.Height - doorway.Height);
-        return Part(
-            doorway.Position,
-            doorway.Heading,
-            new(doorway.Width, doorway.Chamber.Height, WallDepth),
-            [.. WallsAt(doorway.Position + across, PostWidth), .. WallsAt(doorway.Position - across, PostWidth)],
-            isDoorway: true,
-            boxes:
-            [
-                CutawayBox.Standing(doorway.Position + across, doorway.Heading, new(postWidth, doorway.Chamber.Height, WallDepth)),
-                CutawayBox.Standing(doorway.Position - across, doorway.Heading, new(postWidth, doorway.Chamber.Height, WallDepth)),
-                CutawayBox.Standing(
-                    doorway.Position + Vector3.UnitY * (doorway.Chamber.Height - height),
-                    doorway.Heading,
-                    new(doorway.Width, height, WallDepth)
-                ),
-                CutawayBox.Standing(doorway.Position, doorway.Heading, new(doorway.Width, doorway.Chamber.Height, WallDepth)),
-            ]
-        );
+        var (at, heading, chamber) = (doorway.Position, doorway.Heading, doorway.Chamber);
+        var across = Angles.Direction(heading + 90) * (doorway.Width / 2);
+        var lintel = MathF.Max(0.5f, chamber.Height - doorway.Height);
+        var (post, whole) = (new Vector3(postWidth, chamber.Height, WallDepth), new Vector3(doorway.Width, chamber.Height, WallDepth));
+        return new(
+            CutawayKind.Doorway,
+            at,
+            heading,
+            whole,
+            CutawayBox.Standing(at + across, heading, post),
+            CutawayBox.Standing(at - across, heading, post),
+            CutawayBox.Standing(at + Vector3.UnitY * (chamber.Height - lintel), heading, whole with { Y = lintel }),
+            CutawayBox.Standing(at, heading, whole)
+        )
+        {
+            Holders = [.. WallsAt(at + across, PostWidth), .. WallsAt(at - across, PostWidth)],
+        };
     }
 
-    /// <summary>The doorways of a passage. Its ceiling goes with them, or it would hang before a fight that lies behind.</summary>
+    /// <summary>A chamber's ceiling. That of a passage goes with its doorways, or it would hang before a fight that lies behind.</summary>
+    private CutawayPart Ceiling(Chamber chamber, RoomPlan plan) =>
+        new(
+            CutawayKind.Overhead,
+            chamber.Centre + Vector3.UnitY * (chamber.Height - CeilingDepth),
+            0,
+            new(chamber.Size.X, 2 * CeilingDepth, chamber.Size.Y)
+        )
+        {
+            Holders = chamber.Role == ChamberRole.Passage ? GatesOf(chamber, plan) : [],
+        };
+
     private CutawayPart[] GatesOf(Chamber passage, RoomPlan plan) =>
         [
             .. plan
@@ -117,67 +131,56 @@ internal sealed class CutawayPlanner
         ];
 
     private static CutawayPart Kerbs(Terrace terrace) =>
-        Part(
+        new(
+            CutawayKind.Thing,
             terrace.Centre,
             terrace.Heading,
             new(terrace.Top.X, terrace.Height + 1, terrace.Top.Y),
-            isSmall: true,
-            boxes:
-            [
-                .. terrace
-                    .KerbBoxes()
-                    .Select(kerb =>
-                        CutawayBox.Standing(
-                            terrace.Centre
-                                + Vector3.Transform(kerb.Centre - Vector3.UnitY * (kerb.Size.Y / 2), Angles.Rotation(terrace.Heading)),
-                            terrace.Heading,
-                            kerb.Size
-                        )
-                    ),
-            ]
+            BoxesAt(terrace.Centre, terrace.Heading, terrace.KerbBoxes())
         );
 
     private CutawayPart Prop(in PlacedProp placed, RoomPlan plan)
     {
         var (prop, at, heading) = placed;
         var (foot, size) = (at, prop.Size);
-        var turn = Angles.Rotation(heading);
         var hangs = prop.Placement == PropPlacement.Ceiling;
         // A lamp begins where it is seen, not at the floor below it.
         if ((hangs || !prop.IsSolid) && World.Current.Stage.IsDrawn && BoundsOf(prop) is var (low, high))
-            (foot, size) = (at + Vector3.Transform(((low + high) / 2) with { Y = low.Y }, turn), high - low);
+            (foot, size) = (at + Vector3.Transform(((low + high) / 2) with { Y = low.Y }, Angles.Rotation(heading)), high - low);
         IEnumerable<(Vector3 Middle, Vector3 Size)> blocks =
             hangs ? []
             : prop.Overhangs.Count > 0 ? [(Vector3.UnitY * (size.Y / 2), size), .. prop.Overhangs]
             : prop.Colliders;
-        return Part(
-            foot,
-            heading,
-            size,
-            prop.Placement switch
+        var wall = prop.IsPartOfWall ? WallBehind(at, heading) : null;
+        var kind =
+            wall != null ? CutawayKind.WallPart
+            : foot.Y - plan.FloorAt(at) > Litter ? CutawayKind.Hanging
+            : prop.Placement == PropPlacement.Wall ? CutawayKind.Stall
+            : CutawayKind.Thing;
+        return new(kind, foot, heading, size, BoxesAt(at, heading, blocks))
+        {
+            Holders = prop.Placement switch
             {
+                _ when wall != null => [wall],
                 PropPlacement.Wall => WallsAt(at - Angles.Direction(heading) * (size.Z / 2), AtWall),
                 // A lamp over a doorway goes with the wall that it hangs on.
                 PropPlacement.Ceiling when pieces.TryGetValue((PieceKind.Pillar, at), out var gate) => [gate, .. gate.Holders],
                 PropPlacement.Ceiling when plan.At(at) is { } chamber && ceilings.TryGetValue(chamber, out var ceiling) => [ceiling],
                 _ => [],
             },
-            isSmall: true,
-            host: prop.IsPartOfWall ? WallBehind(at, heading) : null,
-            facing: prop.Placement == PropPlacement.Wall ? Angles.Direction(heading) : null,
-            floor: plan.FloorAt(at),
-            boxes:
-            [
-                .. blocks.Select(block =>
-                    CutawayBox.Standing(
-                        at + Vector3.Transform(block.Middle - Vector3.UnitY * (block.Size.Y / 2), turn),
-                        heading,
-                        block.Size
-                    )
-                ),
-            ]
-        );
+        };
     }
+
+    private static CutawayBox[] BoxesAt(Vector3 at, float heading, IEnumerable<(Vector3 Middle, Vector3 Size)> blocks) =>
+        [
+            .. blocks.Select(block =>
+                CutawayBox.Standing(
+                    at + Vector3.Transform(block.Middle - Vector3.UnitY * (block.Size.Y / 2), Angles.Rotation(heading)),
+                    heading,
+                    block.Size
+                )
+            ),
+        ];
 
     /// <summary>What a prop and its moving parts take up.</summary>
     private static (Vector3 Low, Vector3 High)? BoundsOf(RoomProp prop)
@@ -202,39 +205,5 @@ internal sealed class CutawayPlanner
     {
         var along = Math.Clamp(Vector3.Dot(at - run.From, run.Along), 0, run.Length);
         return Vector3.Distance(run.From + run.Along * along, at with { Y = 0 });
-    }
-
-    private static CutawayPart Part(
-        Vector3 foot,
-        float heading,
-        Vector3 size,
-        CutawayPart[]? holders = null,
-        WallRun? wall = null,
-        bool isSmall = false,
-        bool isDoorway = false,
-        CutawayPart? host = null,
-        Vector3? facing = null,
-        float floor = 0,
-        CutawayBox[]? boxes = null
-    )
-    {
-        var part = new CutawayPart
-        {
-            Holders = holders ?? [],
-            Wall = wall,
-            IsSmall = isSmall,
-            IsDoorway = isDoorway,
-            Host = host,
-            Facing = facing,
-            Floor = floor,
-        };
-        part.Place(
-            boxes is { Length: > 0 } ? boxes : [CutawayBox.Standing(foot, heading, size)],
-            foot + Vector3.UnitY * (size.Y / 2),
-            size.Length() / 2,
-            foot.Y,
-            size.Y
-        );
-        return part;
     }
 }

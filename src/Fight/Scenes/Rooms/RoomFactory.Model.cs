@@ -244,6 +244,6 @@ public static partial class RoomFactory
             return;
         var (middle, size) = prop.Colliders.Count > 0 ? prop.Colliders[0] : (default, prop.Size);
         var foot = point.ToWorld(middle with { Y = 0 });
-        AttachVisuals(made, prop, theme, RoomCutaways.instance?.Add(foot, point.Heading, size, isSmall: true));
+        AttachVisuals(made, prop, theme, RoomCutaways.instance?.Add(foot, point.Heading, size, isThing: true));
     }
 }
