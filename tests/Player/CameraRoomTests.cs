@@ -141,6 +141,27 @@ public class CameraRoomTests
     }
 
     [Theory]
+    [InlineData(0.8f, true)]
+    [InlineData(3, false)]
+    public void From_a_corner_the_player_sees_past_a_boiler_right_before_him(float away, bool isGone)
+    {
+        using var arena = new PlayerArena();
+        var room = arena.World.Add(RoomFactory.Make(new RoomRequest(400401, QuestType.Kill, TestSeed.Of(4)) { Floor = 4 }));
+        var player = arena.Player.Owner;
+        var wall = room.Get<MissionRoom>()!
+            .Plan.Walls()
+            .First(static wall => wall is { Length: > 5, Chamber.Role: not Art.ChamberRole.Passage });
+        var ahead = Vector3.Normalize(wall.Inward + wall.Along);
+        player.Position = arena.World.WalkMap.Nearest(wall.From + ahead);
+        player.Heading = Angles.Of(ahead);
+        arena.View.Follow(player);
+        var boiler = player.Position + ahead * (away + 0.5f);
+        RoomCutaways.instance!.Add(boiler, player.Heading, new(3, 3, 1), isThing: true);
+        arena.Run(1.5f);
+        Assert.Equal(isGone, RoomCutaways.instance.IsGoneAt(boiler + Vector3.UnitY));
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(5)]
     [InlineData(9)]

@@ -145,8 +145,7 @@ internal sealed class SightRecord
         return meshes.Find(mesh => IsSolid(mesh) && Cuts(mesh, eye, eye + way * length))?.Owner;
     }
 
-    private static bool IsSolid(MeshRenderer mesh) =>
-        mesh.Opacity > SeeThrough && mesh.Cutaway is null or { Opacity: > SeeThrough };
+    private static bool IsSolid(MeshRenderer mesh) => mesh.Opacity > SeeThrough && mesh.Cutaway is null or { Opacity: > SeeThrough };
 
     /// <summary>Whether a line cuts a triangle of a mesh.</summary>
     private static bool Cuts(MeshRenderer renderer, Vector3 from, Vector3 to)

@@ -24,7 +24,6 @@ internal sealed record CutawayKind
         ClosestInScene = 0.5f,
         Clearance = 0.7f,
         GoesWithHolders = true,
-        StandsOut = true,
     };
 
     /// <summary>A ceiling, or pipes below it.</summary>
@@ -128,7 +127,4 @@ internal sealed record CutawayKind
 
     /// <summary>Whether it may cover much of the picture.</summary>
     public bool MayFillView { get; init; }
-
-    /// <summary>Whether it stands out from its wall, and covers what happens beside that when the camera looks along it.</summary>
-    public bool StandsOut { get; init; }
 }

@@ -49,7 +49,7 @@ internal sealed class CutawayPart(CutawayKind kind)
     public WallRun? Wall { get; init; }
 
     /// <summary>The walls or other parts that it stands at or hangs on. It goes with any of them.</summary>
-    public IReadOnlyList<CutawayPart> Holders { get; init; } = [];
+    public CutawayPart[] Holders { get; init; } = [];
 
     /// <summary>Whether it is as low as a car, so that it may stay before the player's legs.</summary>
     public bool IsLow => height < LowHeight;

@@ -7,20 +7,19 @@ internal static class CutawayRules
 {
     /// <summary>Whether it should make way in this tick.</summary>
     public static bool IsInTheWay(CutawayPart part, CutawayView view) =>
-        part.Kind.IsPartOfWall
-            ? view.IsPlayers && (part.Hides(view.Eye, view.Subject) || part.Holds(view.Eye, part.Kind.Closest))
+        part.Kind.IsPartOfWall ? view.IsPlayers && (part.Hides(view.Eye, view.Subject) || part.Holds(view.Eye, part.Kind.Closest))
         : view.IsPlayers && part.Wall is { } wall
-            ? view.IsBehindWall && StandsIn(wall, view.Eye, 0) || view.IsCloseUp && CoversHead(part, view)
-        : StandsOut(part, view) || IsTooClose(part, view) || FillsView(part, view) || Hides(part, view) || WouldSoonGo(part, view);
+            ? view.IsBehindWall && StandsIn(wall, view.Eye) || view.IsCloseUp && CoversHead(part, view)
+        : IsTooClose(part, view) || FillsView(part, view) || Hides(part, view) || WouldSoonGo(part, view);
 
-    /// <summary>Whether the camera stands in a wall, or at most so far before it.</summary>
-    private static bool StandsIn(in WallRun wall, Vector3 eye, float before)
+    /// <summary>Whether the camera stands in a wall.</summary>
+    private static bool StandsIn(in WallRun wall, Vector3 eye)
     {
         const float Deepest = 3f,
             PastEnds = 1.5f;
         var at = eye - wall.From;
         return Vector3.Dot(at, wall.Inward) is > -Deepest and var away
-            && away < before
+            && away < 0
             && Vector3.Dot(at, wall.Along) is var along
             && along > -PastEnds
             && along < wall.Length + PastEnds;
@@ -39,17 +38,6 @@ internal static class CutawayRules
             || wall.Hides(view.EyeAhead, head + view.SubjectStep);
     }
 
-    /// <summary>Whether it is a pillar or a pipe of the wall along which the camera looks, and would cover what happens beside that.</summary>
-    private static bool StandsOut(CutawayPart part, CutawayView view)
-    {
-        const float AlongWall = 0.6f;
-        if (view.IsInWall && part.Kind.StandsOut)
-            foreach (var holder in part.Holders)
-                if (holder.Wall is { } wall && StandsIn(wall, view.Eye, AlongWall))
-                    return true;
-        return false;
-    }
-
     private static bool IsTooClose(CutawayPart part, CutawayView view)
     {
         var closest =
@@ -59,7 +47,7 @@ internal static class CutawayRules
         return closest > 0 && part.Holds(view.EyeAhead, closest);
     }
 
-    /// <summary>Whether it covers much of the picture from close by. Once it has gone, it stays away until it covers little.</summary>
+    /// <summary>Whether it covers more than a quarter of the picture from close by. Once it has gone, it stays away until it covers little.</summary>
     private static bool FillsView(CutawayPart part, CutawayView view)
     {
         const int MostSights = 11;
@@ -75,40 +63,34 @@ internal static class CutawayRules
     /// <summary>Whether it hides what must be seen, or is about to.</summary>
     private static bool Hides(CutawayPart part, CutawayView view)
     {
-        const float CloseAhead = 1.2f;
         if (view.Points.Count == 0 || !part.MayHide(view.Eye, view.Subject))
             return false;
-        if (
-            view.SightAhead is { } before
-            && part is { Kind: { IsThing: true, IsTarget: false }, IsLow: false }
-            && part.DistanceTo(view.Subject) < CloseAhead
-            && part.Hides(view.Eye, before)
-        )
-            return true;
         var (eye, step) = (Vector3.Lerp(view.Eye, view.EyeAhead, part.Kind.Ahead), view.SubjectStep * part.Kind.Ahead);
         foreach (var point in view.Points)
             if (
-                !MayCover(part, point)
-                && (
-                    part.Hides(view.Eye, point.At)
-                    || part.Hides(eye, point.At + step) && !StopsPlayer(part, view, point.At, step)
-                )
+                !MayCover(part, view, point)
+                && (part.Hides(view.Eye, point.At) || part.Hides(eye, point.At + step) && !StopsPlayer(part, view, point.At, step))
             )
                 return true;
         return false;
     }
 
     /// <summary>Whether a point may be covered by such a part.</summary>
-    private static bool MayCover(CutawayPart part, SightPoint point)
+    private static bool MayCover(CutawayPart part, CutawayView view, SightPoint point)
     {
         const float BesideKnees = 1.5f,
-            AroundTarget = 0.4f;
+            AroundTarget = 0.4f,
+            BeforePlayer = 1.2f;
         return part.Kind.IsShelter && part.Holds(point.At)
             || point.Kind switch
             {
                 SightPointKind.Knees => part.IsLow && part.DistanceTo(point.At) < BesideKnees,
                 SightPointKind.Side => part.Kind.IsThing,
                 SightPointKind.Target => part.Kind.IsTarget && part.Holds(point.At, AroundTarget),
+                SightPointKind.Ahead => part.IsLow
+                    || !part.Kind.IsThing
+                    || part.Kind.IsTarget
+                    || part.DistanceTo(view.Subject) > BeforePlayer,
                 _ => false,
             };
     }
@@ -118,9 +100,7 @@ internal static class CutawayRules
     /// seem to open. It may also stop only his head, as the shutter above a counter does.
     /// </summary>
     private static bool StopsPlayer(CutawayPart part, CutawayView view, Vector3 from, Vector3 step) =>
-        part.Hides(from, from + step)
-        || part.Hides(view.Subject, view.Subject + step)
-        || part.Kind.IsThing && part.Holds(from + step);
+        part.Hides(from, from + step) || part.Hides(view.Subject, view.Subject + step) || part.Kind.IsThing && part.Holds(from + step);
 
     /// <summary>Whether something that has gone is still so near to the camera or its line to the player that it would soon go again.</summary>
     private static bool WouldSoonGo(CutawayPart part, CutawayView view)

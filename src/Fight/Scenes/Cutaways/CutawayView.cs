@@ -45,9 +45,6 @@ internal sealed class CutawayView
     /// <summary>Where lines of sight across the picture are almost as far away as the player; none in cut-scenes.</summary>
     public List<Vector3> Sights { get; } = [];
 
-    /// <summary>What the player must see before him when the camera is right behind him.</summary>
-    public Vector3? SightAhead { get; private set; }
-
     /// <summary>Whether it is the player's camera, or that of a short shot of him.</summary>
     public bool IsPlayers { get; private set; }
 
@@ -107,7 +104,6 @@ internal sealed class CutawayView
     private void FindPoints(Camera main)
     {
         Points.Clear();
-        SightAhead = null;
         if (IsPlayers && v3rdPersonCamera.instance is { target: { } player } view)
         {
             var (at, right) = (player.Position, main.Owner.Right);
@@ -117,7 +113,7 @@ internal sealed class CutawayView
             Points.Add(new(at + Vector3.UnitY * 1.2f + right * 0.35f, SightPointKind.Side));
             Points.Add(new(at + Vector3.UnitY * 1.2f - right * 0.35f, SightPointKind.Side));
             if (!IsCloseUp && Vector3.Distance(main.Owner.Position, Points[0].At) < RightBehind)
-                SightAhead = Points[0].At + Vector3.Normalize(main.Owner.Forward with { Y = 0 }) * SeesAhead;
+                Points.Add(new(Points[0].At + Vector3.Normalize(main.Owner.Forward with { Y = 0 }) * SeesAhead, SightPointKind.Ahead));
             if (view.Locked is { } enemy)
                 Points.Add(new(enemy.Owner.Position + Vector3.UnitY, SightPointKind.Target));
             if (CharacterJoystickHandler.instance is { ContextPlace: { } place, currentActionMode: not ActionButtonMode.Info })
