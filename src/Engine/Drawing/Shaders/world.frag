@@ -212,7 +212,7 @@ void main()
     mirror = isHair ? albedo * 0.12 + 0.004 : mirror; // White light would make brown hair grey.
 #endif
 #ifdef STAIN
-    mirror += 0.06 * oily(rough); // Black oil is known by what it mirrors.
+    mirror += 0.045 * oily(rough); // Black oil is known by what it mirrors.
 #endif
     float sun = straight > 0.0 ? lit(inShadowMap, straight) : 1.0;
     // Each block of four pixels shares its samples, or soft shadows would be grainy.
@@ -292,6 +292,12 @@ void main()
     vec3 half_ = unit(keyFrom + view);
     float gloss = pow(max(dot(facing, half_), 0.0), mix(90.0, 6.0, rough)) * (1.0 - rough) * straight;
     light += keyLight * gloss * mix(vec3(0.35), albedo * 3.0, metal);
+#endif
+#ifdef STAIN
+    // A sheen in bands stands for what oil mirrors.
+    vec3 hall = reflect(-view, facing) + at * 0.7;
+    float sheen = sin(hall.x * 4.7 + 1.0) * sin(hall.z * 3.9) * 0.5 + 0.5, aslant = 1.0 - min(before, 1.0);
+    light += (skyLight * 0.8 + keyLight * 0.05) * (oily(rough) * (0.06 + 0.3 * aslant * aslant) * (0.35 + smoothstep(0.2, 0.9, sheen)));
 #endif
     for (int i = 0; i < lampCount; i++)
     {
