@@ -12,7 +12,8 @@ internal static class LanternScene
         ToSwitch = 1.17f,
         UsualHeight = 1.78f,
         StoppingWay = 0.15f,
-        Silence = 2.4f;
+        Silence = 2.4f,
+        LastBreath = 1.6f;
 
     private static readonly Vector3 place = new(0, 0, -3000);
 
@@ -33,11 +34,14 @@ internal static class LanternScene
     /// <summary>Where people carry lights through the streets: from where, to where, and after how many seconds they are seen.</summary>
     private static readonly (Vector3 From, Vector3 To, float After)[] lights =
     [
-        (new(-2.6f, 0, 112), new(-2, 0, 138), 1.6f),
-        (new(-0.6f, 0, 115), new(-0.4f, 0, 140), 1.9f),
-        (new(1.8f, 0, 113), new(1.4f, 0, 139), 2.3f),
-        (new(-4, 0, 186), new(3, 0, 186), 3.4f),
-        (new(3, 0, 262), new(2, 0, 240), 4.2f),
+        (new(-0.6f, 0, 196), new(-0.4f, 0, 172), 1.6f),
+        (new(2.6f, 0, 203), new(2, 0, 178), 2),
+        (new(-3, 0, 208), new(-2.6f, 0, 184), 2.3f),
+        (new(1, 0, 216), new(0.6f, 0, 191), 2.7f),
+        (new(-2.4f, 0, 226), new(-1.8f, 0, 200), 3),
+        (new(3.4f, 0, 238), new(2.8f, 0, 212), 3.3f),
+        (new(-1, 0, 262), new(-1.2f, 0, 236), 3.8f),
+        (new(2, 0, 282), new(1.4f, 0, 258), 4.3f),
     ];
 
     /// <summary>Starts to build the roof while the bosses still fall.</summary>
@@ -79,9 +83,16 @@ internal static class LanternScene
         yield return scene.Say(CutsceneTexts.Roof + 2);
 
         hero.Play(States.ReachOut);
-        scene.Move(View(-1.35f, 1.65f, 2.75f, -0.05f, 1.2f, 4.3f, 42), View(-0.95f, 1.45f, 3.6f, -0.02f, 1, 4.4f, 34), 7, Ease.InOutQuad);
+        // From over the railing: the handle, the hand, the face, and the dark lamp above them.
+        scene.Move(
+            View(-1.2f, 1.2f, 5.85f, 0.35f, 1.65f * size, 2.6f, 58),
+            View(-1.05f, 1.15f, 5.75f, 0.15f, 1.35f * size, 3.1f, 43),
+            9,
+            Ease.InOutQuad
+        );
         yield return scene.Say(CutsceneTexts.Roof + 3);
         scene.EndTalk();
+        yield return Wait.Seconds(LastBreath);
         yield return Cutscene.FadeOut();
     }
 
@@ -162,7 +173,7 @@ internal static class LanternScene
                 ],
             }
         );
-        Tween.Delay(light, after, () => light.LocalScale = new(13));
+        Tween.Delay(light, after, () => light.LocalScale = new(18));
         Tween.Value(light, 0, 1, 14, t => light.LocalPosition = Vector3.Lerp(from, to, t) - Vector3.UnitY * (SleepingCity.Depth - 2));
     }
 

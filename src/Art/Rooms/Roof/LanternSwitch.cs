@@ -16,7 +16,7 @@ public static class LanternSwitch
         wax = new(Colour.Hex(0xD8CCA8), 0.6f),
         copper = new(Colour.Hex(0xD07840), 0.3f, 0.4f),
         brass = new(Colour.Hex(0x9A8048), 0.25f, 0.6f),
-        ebonite = new(Colour.Hex(0x74140E), 0.2f),
+        ebonite = new(Colour.Hex(0x74140E), 0.35f),
         cloth = new(Colour.Hex(0xB8B0A0), 0.95f);
 
     private static readonly Lazy<MeshData> mesh = new(static () => LanternRoof.Finest(Build));
@@ -60,7 +60,11 @@ public static class LanternSwitch
         builder.Surface = brass;
         builder.Pipe([end, Handle], 0.012f, 8);
         builder.Surface = ebonite;
-        builder.Lathe(Handle, [(-0.045f, 0.01f), (-0.03f, 0.026f), (0, 0.032f), (0.03f, 0.028f), (0.045f, 0.006f)], 16);
+        builder.Lathe(
+            Handle,
+            [.. Enumerable.Range(0, 13).Select(static i => (-0.045f * MathF.Cos(i * MathF.PI / 12), 0.034f * MathF.Sin(i * MathF.PI / 12)))],
+            24
+        );
         builder.Surface = wax;
         builder.Lathe(Candle - Vector3.UnitY * 0.1f, [(0, 0.05f), (0.01f, 0.03f), (0.1f, 0.026f)], 10);
         builder.Surface = Walls.Light(Colour.Hex(0xFFC060), 8);
