@@ -85,8 +85,8 @@ internal static class LanternScene
         hero.Play(States.ReachOut);
         // From over the railing: the handle, the hand, the face, and the dark lamp above them.
         scene.Move(
-            View(-1.2f, 1.2f, 5.85f, 0.35f, 1.65f * size, 2.6f, 58),
-            View(-1.05f, 1.15f, 5.75f, 0.15f, 1.35f * size, 3.1f, 43),
+            View(-1.2f, 1.28f, 5.85f, 0.35f, 1.68f * size, 2.6f, 58),
+            View(-1.05f, 1.32f, 5.75f, 0.15f, 1.32f * size, 3.1f, 43),
             9,
             Ease.InOutQuad
         );
@@ -173,7 +173,7 @@ internal static class LanternScene
                 ],
             }
         );
-        Tween.Delay(light, after, () => light.LocalScale = new(18));
+        Tween.Delay(light, after, () => light.LocalScale = new(14));
         Tween.Value(light, 0, 1, 14, t => light.LocalPosition = Vector3.Lerp(from, to, t) - Vector3.UnitY * (SleepingCity.Depth - 2));
     }
 

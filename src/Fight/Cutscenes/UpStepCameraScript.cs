@@ -47,8 +47,7 @@ public static class UpStepCameraScript
     {
         foreach (var enemy in BattleManager.instance!.enemys.ToArray())
             enemy.Alive()?.Owner.IsActive = false;
-        (player.Owner.Position, player.Owner.Rotation) = (exit.Position, exit.Rotation);
-        player.rigidBody?.Velocity = default;
+        PlayerRoot.Place(player, exit.Position, exit.Heading);
         scene.Animate(player, States.Idle_Hold);
         SoundHandler.Play("SoundEffect/upstep_next");
         yield return scene.PushIn(CameraPose.On(player.Owner, 25, 2.4f), UpstairsTime);
