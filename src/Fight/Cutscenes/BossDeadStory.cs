@@ -15,7 +15,7 @@ internal static class BossDeadStory
         [Foreman] = [83711, 83712, 83713, 83714],
     };
 
-    /// <summary>The boss sits wounded on the floor and speaks; the last line is heard over its body.</summary>
+    /// <summary>The boss sits wounded on the floor and speaks. The Butcher's last line is heard over his body.</summary>
     public static IEnumerator<Wait> RunStory(Cutscene scene, int storyId)
     {
         if (BossCutscenes.DeadBoss is not { Owner: var body } boss)
@@ -32,14 +32,16 @@ internal static class BossDeadStory
         Cutscene.FadeIn();
         var story = lines[storyId];
         scene.Stranger = story[0];
-        for (var line = 0; line < story.Length - 1; line++)
+        for (var line = 0; line < story.Length - (storyId == Butcher ? 1 : 0); line++)
         {
             scene.FrameSpeaker(actor.Owner, isClose: line % 2 == 1);
             yield return scene.Say(story[line]);
         }
+        scene.EndTalk();
         yield return Cutscene.FadeOut();
-        if (storyId == Butcher)
-            SoundHandler.Play("Dead/Woman_Die_3");
+        if (storyId != Butcher)
+            yield break;
+        SoundHandler.Play("Dead/Woman_Die_3");
         actor.Owner.Destroy();
         skin.IsEnabled = true;
         Cutscene.FadeIn();
