@@ -228,7 +228,7 @@ internal static class AccessoryBuilder
         foreach (var side in ClothingBuilder.Sides)
         {
             var arm = ClothingBuilder.On(side, Humanoid.RightArm);
-            t.Fit.Skull(arm, t.From(arm, 0.03f * side, 0.09f, 0.02f), 0.13f, bone, light);
+            t.Fit.Skull(arm, t.From(arm, 0.03f * side, 0.08f, 0.02f), 0.13f, bone, light);
         }
         for (var i = -1; i <= 1; i++)
             t.Fit.Skull(Humanoid.Hips, t.Front(t.Waist - 0.03f * t.Scale, 0.1f * i * t.Scale) + new Vector3(0, 0, 0.02f) * t.Scale, 0.085f, bone, light);

@@ -147,8 +147,8 @@ internal sealed partial class GearBuilder
         parts.Skinning = SkinningMode.Rigid;
     }
 
-    /// <summary>A skull that looks ahead, and what its eyes are made of.</summary>
-    public void Skull(int joint, Vector3 middle, float height, Surface surface, Surface eyes)
+    /// <summary>A skull that looks ahead, and what shines in its eyes.</summary>
+    public void Skull(int joint, Vector3 middle, float height, Surface surface, Surface light)
     {
         const int Around = 12,
             Down = 11;
@@ -156,15 +156,22 @@ internal sealed partial class GearBuilder
             return;
         parts.Loft(
             [.. Enumerable.Range(0, Down + 1).Select(ring => Enumerable.Range(0, Around).Select(side => Place(side, ring)).ToArray())],
-            (ring, side) =>
-                Bone.SkullAt((side + 0.5f) / Around, (ring + 0.5f) / Down) is not { IsHollow: true, Position.Y: var y } ? Dyed(surface)
-                : y > Bone.EyesFrom ? eyes
-                : Bone.Hollow
+            (ring, side) => Bone.SkullAt((side + 0.5f) / Around, (ring + 0.5f) / Down).IsHollow ? Bone.Hollow : Dyed(surface)
         );
         parts.Level = -1;
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            Lathe(
+                joint,
+                Sized(Bone.Eye with { X = side * Bone.Eye.X }),
+                Vector3.UnitZ,
+                light,
+                [(0, 0), (0, 0.07f * height), (0.04f * height, 0.05f * height), (0.06f * height, 0)],
+                8
+            );
 
-        Vector3 Place(int side, int ring) =>
-            middle + (Bone.SkullAt((float)side / Around, (float)ring / Down).Position / Bone.SkullHeight - new Vector3(0, 0.5f, 0)) * (height * scale);
+        Vector3 Place(int side, int ring) => Sized(Bone.SkullAt((float)side / Around, (float)ring / Down).Position);
+
+        Vector3 Sized(Vector3 place) => middle + (place / Bone.SkullHeight - new Vector3(0, 0.5f, 0)) * (height * scale);
     }
 
     /// <summary>A flat band along a line on the body, that bends with it.</summary>

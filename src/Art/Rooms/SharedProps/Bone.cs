@@ -6,10 +6,10 @@ internal static class Bone
     /// <summary>How high a skull is, in metres.</summary>
     public const float SkullHeight = 0.2f;
 
-    /// <summary>How high the eyes begin.</summary>
-    public const float EyesFrom = 0.08f;
-
     private const float FrontShare = 0.62f;
+
+    /// <summary>The bottom of a skull's left eye socket.</summary>
+    public static readonly Vector3 Eye = new(0.033f, 0.099f, 0.058f);
 
     /// <summary>What lies in the dark between bones.</summary>
     public static readonly Surface Hollow = new(Colour.Hex(0x0C0907), 0.95f);
@@ -57,7 +57,7 @@ internal static class Bone
         var place = new Vector3(sin * at.Y, at.X, (at.Z + at.W) / 2 + cos * (at.Z - at.W) / 2);
         if (cos < 0)
             return (place, false);
-        var eye = Dent(MathF.Abs(place.X) - 0.033f, place.Y - 0.099f, 0.026f, 0.022f);
+        var eye = Dent(MathF.Abs(place.X) - Eye.X, place.Y - Eye.Y, 0.026f, 0.022f);
         var nose = Dent(place.X, place.Y - 0.068f, 0.012f, 0.017f);
         var mouth = Dent(place.X, place.Y - 0.032f, 0.045f, 0.006f);
         return (place - Vector3.UnitZ * (0.022f * eye + 0.012f * nose + 0.006f * mouth), MathF.Max(eye, MathF.Max(nose, mouth)) > 0.1f);
