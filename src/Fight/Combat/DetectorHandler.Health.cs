@@ -98,7 +98,7 @@ public partial class DetectorHandler
     {
         if (amount != 0 && MathF.Abs(shown) >= 1)
             ShowText(
-                amount > 0 ? $"+ {(int)MathF.Abs(shown)}" : $"{(int)MathF.Abs(shown)}",
+                amount > 0 ? $"+ {(int)MathF.Abs(shown):n0}" : $"{(int)MathF.Abs(shown):n0}",
                 amount > 0 ? PSEffectManager.baseHealHpColor : lossColour,
                 MathF.Abs(shown) < Stats.MaxHp * SmallChange ? SmallTextSize : TextSize
             );

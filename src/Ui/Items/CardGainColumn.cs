@@ -48,7 +48,7 @@ public sealed class CardGainColumn : Column
                 {
                     if ((int)value == counted)
                         return;
-                    gain.Text = $"+{counted = (int)value}";
+                    gain.Text = $"+{counted = (int)value:n0}";
                     Show(cardAfter(counted));
                 }
             )

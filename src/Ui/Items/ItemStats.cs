@@ -25,9 +25,9 @@ public static class ItemStats
     public static string Describe(EffectType effect, int value)
     {
         if (effect is < AddFireDef or > AddLightAtk)
-            return $"{value:+0;-0}{(effect is ApUp or BombDamage ? "" : "%")} {NameOf(effect)}";
+            return $"{value:+#,0;-#,0}{(effect is ApUp or BombDamage ? "" : "%")} {NameOf(effect)}";
         var template = effect <= AddLightDef ? BagTexts.ElementalDefence : BagTexts.ElementalAttack;
-        return GameLanguageManager.Format(template, ("<STR>", $"{value:+0;-0} {NameOf(effect)}"));
+        return GameLanguageManager.Format(template, ("<STR>", $"{value:+#,0;-#,0} {NameOf(effect)}"));
     }
 
     /// <summary>The line of an add-on of a piece.</summary>
@@ -71,7 +71,7 @@ public static class ItemStats
         var (from, gain) = (rating.Read(now), rating.Read(then) - rating.Read(now));
         if (MathF.Abs(gain) < 0.5f)
             return null;
-        var amount = from > 0 ? $"{gain / from * 100:+0.##;-0.##}%" : $"{gain:+0;-0}";
+        var amount = from > 0 ? $"{gain / from * 100:+#,0.##;-#,0.##}%" : $"{gain:+#,0;-#,0}";
         return new($"{amount} {(Text)rating.Name}", icon: gain > 0 ? Icons.Increase : Icons.Decrease);
     }
 

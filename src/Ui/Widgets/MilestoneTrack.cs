@@ -42,7 +42,7 @@ public sealed class MilestoneTrack : Panel
                     Children =
                     [
                         reward,
-                        new Label($"{required}", Style.Small) { IsBold = true, Colour = points >= required ? Style.Price : Style.Dim },
+                        new Label($"{required:n0}", Style.Small) { IsBold = true, Colour = points >= required ? Style.Price : Style.Dim },
                     ],
                 }
             );

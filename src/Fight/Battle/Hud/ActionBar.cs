@@ -96,7 +96,7 @@ public sealed class ActionBar : Group
         strong.Charges = controller.saveStrongAttackCount + controller.ChargeProgress;
         skill.Cooldown = 1 - Math.Clamp(player.Stats.currentSp / player.Stats.MaxSp, 0, 1);
         skill.IsHighlighted = player.Stats.currentSkillSlot > 0;
-        (potion.Cooldown, potion.Count, potion.IsUsable) = (controller.PotionCooldown, player.Potions.PotionsLeft, controller.HasPotion);
+        (potion.Cooldown, potion.Count, potion.IsUsable) = (controller.PotionCooldown, player.Potions.DrinksLeft, controller.HasPotion);
         potion.IsHighlighted = potion.IsUsable && potion.Cooldown <= 0 && player.Stats.HpBarValue <= 0.35f;
         reload.IsHighlighted = controller.Ammo(player.currentWeaponType) is { currentAmmo: 0, currentMagazineAmmo: > 0 };
     }

@@ -29,7 +29,6 @@ public sealed class UIMissionObjectiveItem : Row
             new()
             {
                 TextSize = Style.Hud,
-
                 IsBold = true,
                 Outline = 2.2f,
                 Wraps = false,

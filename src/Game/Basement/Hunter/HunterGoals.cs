@@ -25,7 +25,9 @@ internal sealed class HunterGoals : Column
                             Grow = 1,
                             Colour = goal.IsMet ? Style.Gain : Style.TextColour,
                         },
-                        goal.IsMet ? new Image(Icons.Tick, Style.Gain, 18) : new Note($"{goal.Progress}/{goal.Target}") { Wraps = false },
+                        goal.IsMet
+                            ? new Image(Icons.Tick, Style.Gain, 18)
+                            : new Note($"{goal.Progress:n0}/{goal.Target:n0}") { Wraps = false },
                     ],
                 },
                 new Bar
