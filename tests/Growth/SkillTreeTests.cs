@@ -18,6 +18,10 @@ public class SkillTreeTests
                 var (title, description) = (SkillDescriptions.Title(skill), SkillDescriptions.Description(skill));
                 Assert.True(GameLanguageManager.HasThisLine(title), $"{skill} has no title, text {title}.");
                 Assert.True(GameLanguageManager.HasThisLine(description), $"{skill} has no description, text {description}.");
+                Assert.True(
+                    GameLanguageManager.GetStringById(description).Contains("<VALUE>"),
+                    $"The description of {skill}, text {description}, doesn't say its <VALUE>."
+                );
                 Assert.True(!SheetWith(skill, level: 1).Equals(SheetWith(skill, level: 0)), $"{skill} changes no stat.");
                 Session.Profile.userSkillTree[skill] = new() { level = SkillTreeServerManager.getMaxSkillLevel(skill) };
             }
