@@ -259,6 +259,8 @@ public sealed class MapTests
         session.Run(1);
         session.Screen.Click(session.Screen.World.Interface.PressedBy(session.Screen.World.Interface.Size / 2)!);
         session.Until(() => session.Screen.Words.Contains("Open another"));
+        Assert.Contains("Another chest takes an ad.", session.Screen.Words);
+        Assert.DoesNotContain("Free", session.Screen.Words);
         GemShop.GoShopBuyGemPage();
         Profile.userGem = 100;
         session.Run(1);

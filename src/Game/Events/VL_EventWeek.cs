@@ -49,11 +49,7 @@ public sealed class VL_EventWeek : FullPage
                     new GiftDay(
                         RewardDisplay.DayName(day),
                         gifts.State(day),
-                        rewards.Select(reward => new VL_SimpleItemIcon(reward, 88, gifts.State(day), () => OnClickGetReward(gifts, day))
-                        {
-                            HasLock = day > gifts.Today,
-                            IsCostly = true,
-                        })
+                        rewards.Select(reward => new VL_SimpleItemIcon(reward, 88, gifts.State(day)) { HasLock = day > gifts.Today })
                     )
                     {
                         Height = 150,

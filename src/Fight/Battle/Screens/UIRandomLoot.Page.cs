@@ -51,6 +51,8 @@ public sealed partial class UIRandomLoot
     public override void Refresh()
     {
         againButton.Cost = Cost.Gems(GameMissionManager.PriceOfNextBox(mission.missionId));
+        // What takes an ad isn't free.
+        againButton.ShowsPrice = againButton.Cost.Amount > 0 || OneAdsManager.SkipsRewardedAds;
         againNote.Text =
             !againButton.IsActive || OneAdsManager.SkipsRewardedAds ? ""
             : againButton.Cost.Amount == 0 ? HudTexts.AnotherTakesOnlyAd
