@@ -16,7 +16,7 @@ public sealed class WindowHost : IDisposable
     private readonly SoundDevice? sound;
     private readonly WindowState watch;
     private readonly WindowInput? input;
-    private readonly GarbageWatch garbage = new();
+    private readonly GarbageWatch garbage;
     private double lag;
     private double lastTime;
 
@@ -30,7 +30,7 @@ public sealed class WindowHost : IDisposable
     public WindowHost(string title, Action begin, string? folder = null, int width = 1334, int height = 750, bool isSilent = false)
     {
         World = new World(folder);
-        watch = new(World);
+        (watch, garbage) = (new(World), new(World));
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
         // Raylib always writes a screenshot to its start directory when F12 is pressed.
