@@ -112,8 +112,7 @@ internal sealed class StuckRescue : Behaviour
     {
         var map = World.Current.WalkMap;
         var last = trail.FindLastIndex(place => Vector3.Distance(place, Owner.Position) > Stride);
-        Owner.Position = last < 0 ? map.Nearest(Owner.Position) : trail[last];
-        fighter.rigidBody!.Velocity = Vector3.Zero;
+        PlayerRoot.Place(fighter, last < 0 ? map.Nearest(Owner.Position) : trail[last], Owner.Heading);
         // If he is still stuck there, the next one is farther back.
         if (last >= 0)
             trail.RemoveRange(last, trail.Count - last);
