@@ -111,6 +111,7 @@ internal static class PeakMemoryBench
                 .Take(Missions)
         )
         {
+            SaveDataManager.GetProfile().playerEnergy = SaveDataManager.GetProfile().getPlayerEnergyMax();
             BattleManager.TryStartMission(mission);
             PlayShot.WaitForStart(host, static () => !MapManager.onLoading && BattleBase.instance is { onMission: true });
             Wait(host, 6);
