@@ -214,7 +214,7 @@ public static class BossStages
 
     private static void Radar(ModelBuilder builder, Surface light)
     {
-        Disc(builder, new(Colour.Hex(0x22263A), 0.2f, 0.3f), Radius, Base);
+        Disc(builder, new(Colour.Hex(0x22263A), 0.45f, 0.3f), Radius, Base);
         for (var ring = 1; ring <= 4; ring++)
             Circle(builder, light, ring * 1.36f, 0.04f, Inlay);
         for (var ray = 0; ray < 12; ray++)
