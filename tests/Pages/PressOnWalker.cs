@@ -10,21 +10,11 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
         MostPresses = 14;
     private const float Pause = 0.9f;
 
-    /// <summary>On these the player has come to play, plays already or has asked to quit.</summary>
-    private static readonly Type[] playing =
-    [
-        typeof(WorldMapNew),
-        typeof(UIWorldMap),
-        typeof(UIMissionSelector),
-        typeof(UIMissionDetail),
-        typeof(UINextMissionHandler),
-        typeof(UIZombieMap),
-        typeof(UIRandomLoot),
-        typeof(UIVictoryManager),
-        typeof(UIDeadHandler),
-        typeof(AdventureResult),
-        typeof(UnsavedDialog),
-    ];
+    /// <summary>
+    /// These may go on to another place at once, which costs nothing: home after a run through the dark zone, on to the boss in the middle of
+    /// one, and out of the game for a player who has just asked to quit.
+    /// </summary>
+    private static readonly Type[] leading = [typeof(UIVictoryManager), typeof(AdventureResult), typeof(UnsavedDialog)];
 
     /// <summary>These wait for a key to assign, for letters or for a reply.</summary>
     private static readonly Type[] waiting =
@@ -120,23 +110,25 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
     private void PressOn(string name)
     {
         var (before, energy) = (ProfileNow(), Session.Profile.playerEnergy);
-        var (way, isPlaying) = (Place(), false);
+        var (way, isLeading) = (Place(), false);
         var (seen, isTold) = (new List<string> { Screenful() }, false);
         for (int press = 0, onPages = 0; press < MostPresses && onPages < Presses && !HasStarted; press++)
         {
-            isPlaying = playing.Contains(PageStack.Top?.GetType());
+            isLeading = leading.Contains(PageStack.Top?.GetType());
+            // A page takes no press at the end of a fight, until the player has paused.
+            var isReady = Opened is { IsInteractable: true } && !session!.Screen.World.Interface.IsHammering;
             Press();
             way += Place();
             seen.Add(Screenful());
             isTold |= IsTold;
-            onPages += Opened == null ? 0 : 1;
+            onPages += isReady ? 1 : 0;
             // Nothing has opened, or everything is closed again.
             if (Opened == null && Conversation.current == null)
                 break;
         }
         if (
             !isTold
-            && !isPlaying
+            && !isLeading
             && seen.Count > Presses
             && seen[^3..].Distinct().Count() == 1
             && !waiting.Contains(PageStack.Top?.GetType())
@@ -146,12 +138,11 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
         if (!hasStarted)
             GoBack();
         var losses = SaveDataManager.HasProfile ? ProfileLosses.Between(before, ProfileNow()).ToList() : ["the saved game"];
-        if (hasStarted)
+        if (hasStarted && !isLeading)
             losses.Add("time, for what it starts");
         else if (Session.Profile.playerEnergy < energy)
             losses.Add("energy");
-        if (!isPlaying)
-            problems.AddRange(losses.Select(loss => $"Pressing {device} at {name} takes {loss}:{way}"));
+        problems.AddRange(losses.Select(loss => $"Pressing {device} at {name} takes {loss}:{way}"));
         if (hasStarted || $"{before}" != $"{ProfileNow()}" || Opened != null || InterfaceManager.instance is { IsInControl: false })
             End();
     }

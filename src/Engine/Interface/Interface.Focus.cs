@@ -160,6 +160,9 @@ public sealed partial class Interface
     /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>
     public bool IsInFront(Element page) => ReferenceEquals(At(Size / 2)?.Root, page);
 
+    /// <summary>Moves no focus until the stick is let go. Who runs up to somebody and talks still holds it when the page opens.</summary>
+    public void AwaitStickRelease() => repeatsAt = double.PositiveInfinity;
+
     /// <summary>Presses what has the focus as Enter does, for a key of the game that also leads through pages.</summary>
     public void PressLikeEnter()
     {
@@ -391,16 +394,16 @@ public sealed partial class Interface
             SkipCostly();
             KeepBest();
         }
+        // Who tries to go somewhere is looking, even if nothing lies that way.
+        HasSteered |= direction != Vector2.Zero;
         var from = Focused;
         if (!isStarted && !FocusBestCandidate())
             return;
         // Tabs are entered at the open one, so that a press there changes nothing.
         if (!isStarted && Focused?.Container is TabBar tabs && !IsPartOf(from, tabs) && CanReach(tabs[tabs.Selected]))
             Focus(tabs[tabs.Selected]);
-        if (direction == Vector2.Zero)
-            return;
-        keyAim.Move(Focused);
-        HasSteered = true;
+        if (direction != Vector2.Zero)
+            keyAim.Move(Focused);
     }
 
     private bool StartPage()

@@ -6,13 +6,16 @@ namespace GreyBastion.Ui;
 /// </summary>
 public static class PressGuard
 {
-    private static readonly WorldLocal<FocusMark> declined = new(static () => new FocusMark());
+    private static readonly WorldLocal<Way> way = new(static () => new Way());
 
     /// <summary>How to choose with what the player holds in his hands.</summary>
     internal static Text Hint => World.Current.Input.UsesPad ? PageTexts.ChooseByPad : PageTexts.ChooseByKeys;
 
     /// <summary>Whether the player has only pressed on since the page opened.</summary>
     internal static bool IsPressingOn => World.Current is { Input.UsesKeys: true, Interface.HasSteered: false };
+
+    /// <summary>A line below a question that says how to choose, for as long as the player has a keyboard or a gamepad in hand.</summary>
+    internal static Element MakeHint() => new LiveLabel(static () => World.Current.Input.UsesKeys ? Hint : " ");
 
     /// <inheritdoc cref="Interface.ShowWay"/>
     public static void ShowWay()
@@ -29,13 +32,14 @@ public static class PressGuard
         var cost = (button as IPriced)?.PressCost ?? PressCost.Goods;
         // No question is asked about a question, nor one that leads on to a purchase for money.
         var isLast = button.IsCostly && (cost == PressCost.Money || button.Root is PromptDialog);
-        if (isLast || ReferenceEquals(declined.Value.Find(button.Root), button))
+        if (isLast || ReferenceEquals(way.Value.Declined.Find(button.Root), button))
         {
             ShowWay();
             return true;
         }
+        var isUnchosen = button.IsCostly || button.StartsMission && !way.Value.IsChosen;
         // What he can't pay says so by itself.
-        if (!button.IsCostly || Shortage.Of(cost.Price) > 0)
+        if (!isUnchosen || Shortage.Of(cost.Price) > 0)
             return false;
         QP_PopupConfirmBox.ShowConfirmBox(NameOf(button), default, cost, press);
         return true;
@@ -45,19 +49,35 @@ public static class PressGuard
     /// <param name="isChosen">Whether he has asked for just this page.</param>
     internal static void Begin(bool isChosen)
     {
-        World.Current.Interface.HasSteered = isChosen || !World.Current.Input.UsesKeys;
-        declined.Value = new();
+        var ui = World.Current.Interface;
+        var hasChosenBefore = ui.HasSteered || way.Value.IsChosen && PageStack.Top is not ScenePage;
+        var isFirst = PageStack.Top == null;
+        way.Value = new() { IsChosen = !isFirst && hasChosenBefore };
+        // Who fought with the mouse hasn't pointed at anything on the page that ends the fight.
+        ui.HasSteered = isChosen || !isFirst && !World.Current.Input.UsesKeys;
+        if (isFirst)
+            ui.AwaitStickRelease();
     }
 
     /// <summary>Notes that the player has pressed on through the question that a control asked.</summary>
     internal static void NoteDeclined(Element? asker)
     {
         if (IsPressingOn && asker is { IsDestroyed: false })
-            declined.Value.Set(asker, hasMovedOn: false);
+            way.Value.Declined.Set(asker, hasMovedOn: false);
     }
 
     private static Text NameOf(Button button) =>
         button is TextButton { Label.Text.IsEmpty: false } named ? named.Label.Text
-        : button.Tooltip.IsEmpty ? AccountTexts.AreYouSure
-        : button.Tooltip;
+        : !button.Tooltip.IsEmpty ? button.Tooltip
+        : button.VisibleElements().OfType<Heading>().FirstOrDefault()?.Text ?? AccountTexts.AreYouSure;
+
+    /// <summary>How the player has come to the open page.</summary>
+    private sealed class Way
+    {
+        /// <summary>What he has pressed on through without agreeing.</summary>
+        public FocusMark Declined { get; } = new();
+
+        /// <summary>Whether he has chosen something on a page before it, since he left the world or the main menu.</summary>
+        public bool IsChosen { get; init; }
+    }
 }

@@ -57,7 +57,7 @@ public abstract class PromptDialog : DialogPage
     {
         (button.IsMain, button.IsCostly) = (true, NeedsChoice = cost.NeedsChoice);
         if (NeedsChoice && PressGuard.IsPressingOn)
-            Body.Add(new Note(PressGuard.Hint) { Align = Align.Centre });
+            Body.Add(PressGuard.MakeHint());
         if (cost.IsLoss)
             button.Colour = Style.Error * 0.5f;
         return button;

@@ -213,6 +213,9 @@ public abstract class Page : Group
         OnClose();
         if (PageStack.Top is not { } below)
             return;
+        // Back in the main menu, the player has chosen nothing yet.
+        if (below is ScenePage)
+            World.Current.Interface.HasSteered = false;
         below.WaitForReader(Clock.Now);
         below.Refresh();
     }

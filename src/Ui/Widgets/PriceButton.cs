@@ -48,6 +48,9 @@ public sealed class PriceButton : TextButton, IPriced
     protected override bool HasPrice =>
         ShowsPrice && !AsksFirst && !IsAsked && Cost is { Amount: > 0 } cost && cost.Currency != Currency.Energy;
 
+    /// <summary>Only missions cost energy.</summary>
+    public override bool StartsMission => ShowsPrice && !IsAsked && Cost is { Amount: > 0 } cost && cost.Currency == Currency.Energy;
+
     /// <inheritdoc/>
     public override bool AsksFirst
     {

@@ -75,6 +75,12 @@ public class Button : Element
         set;
     }
 
+    /// <summary>
+    /// Whether it starts a mission. The focus may begin there, as that is what its page is for, but who has chosen nothing on the whole way to
+    /// it is asked first.
+    /// </summary>
+    public virtual bool StartsMission => false;
+
     /// <summary>Whether it is the page's primary button, which gets the focus first.</summary>
     public bool IsMain { get; set; }
 

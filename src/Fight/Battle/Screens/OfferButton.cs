@@ -1,7 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <summary>A card-shaped button with an icon, a text and a price.</summary>
-public sealed class OfferButton : Button
+public sealed class OfferButton : Button, IPriced
 {
     private readonly Image image;
     private readonly Price price = new();
@@ -34,6 +34,12 @@ public sealed class OfferButton : Button
     {
         set => price.Cost = value;
     }
+
+    /// <inheritdoc/>
+    public PressCost PressCost => price.Cost.Amount > 0 ? price.Cost : PressCost.Time;
+
+    /// <inheritdoc/>
+    public override bool StartsMission => price.Cost is { Amount: > 0 } cost && cost.Currency == Currency.Energy;
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter)

@@ -10,7 +10,12 @@ public sealed partial class UIRandomLoot
     private readonly Element choices;
     private readonly PriceButton againButton = new(HudTexts.OpenAnother) { Icon = Icons.Play, Width = 250 };
     private readonly Note againNote = new() { Align = Align.Centre };
-    private readonly TextButton nextButton = new(HudTexts.NextMission, Icons.Right) { Width = 230, IsMain = true };
+    private readonly PriceButton nextButton = new(HudTexts.NextMission)
+    {
+        Icon = Icons.Right,
+        Width = 230,
+        IsMain = true,
+    };
 
     private UIRandomLoot(MapMission mission)
     {
@@ -53,6 +58,8 @@ public sealed partial class UIRandomLoot
         againButton.Cost = Cost.Gems(GameMissionManager.PriceOfNextBox(mission.missionId));
         // What takes an ad isn't free.
         againButton.ShowsPrice = againButton.Cost.Amount > 0 || OneAdsManager.SkipsRewardedAds;
+        // The page between two missions only shows what comes next.
+        nextButton.Cost = NextMission is { } next && NextPage == null ? MissionRules.EnergyOf(next) : default;
         againNote.Text =
             !againButton.IsActive || OneAdsManager.SkipsRewardedAds ? ""
             : againButton.Cost.Amount == 0 ? HudTexts.AnotherTakesOnlyAd
