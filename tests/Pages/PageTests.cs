@@ -100,6 +100,7 @@ public sealed class PageTests : IDisposable
         new TestPage(offer).Open();
         session.Run(1);
         World.Current.Interface.Focus(offer);
+        World.Current.Interface.HasSteered = true;
         session.Run(1);
         for (var press = 0; press < 10; press++)
         {
@@ -346,6 +347,7 @@ public sealed class PageTests : IDisposable
         Screen.Tap(Gamepad.Lower);
         session.Run(1);
         World.Current.Interface.Focus(Screen.Button(answer));
+        World.Current.Interface.HasSteered = true;
         session.Run(1);
         if (device == "pad")
             Screen.Tap(Gamepad.Lower);

@@ -84,7 +84,8 @@ internal sealed class Aim
     }
 
     /// <summary>Whether a press on it would be hard to take back, or would close a question before it was read.</summary>
-    private static bool NeedsReading(Element? element) => element is Button { IsCostly: true } or Button { StartsMission: true } or Backdrop;
+    private static bool NeedsReading(Element? element) =>
+        element is Button { IsCostly: true } or Button { StartsMission: true } or Backdrop;
 
     /// <summary>Whether the player comes back from a box to the costly button that he pressed last.</summary>
     private bool IsKnown(Element element) => spentOn == (element.Root, element.Meaning);

@@ -288,7 +288,12 @@ public class Button : Element
     /// <summary>Clicks it, unless the player may only be pressing on.</summary>
     private void ClickByPlayer()
     {
-        if (IsInteractable && World.Current.Interface.HoldBack?.Invoke(this, Act) != true)
+        if (!IsInteractable)
+            return;
+        // Held down, it would ask again and again.
+        if (World.Current.Interface.HoldBack?.Invoke(this, Act) == true)
+            nextRepeat = double.PositiveInfinity;
+        else
             Act();
     }
 
