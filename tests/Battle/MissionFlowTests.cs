@@ -54,6 +54,8 @@ public sealed class MissionFlowTests
         Until(
             () =>
             {
+                // Whoever only pressed on would be asked.
+                screen.Push(1, 0);
                 Press();
                 return IsFighting(Second);
             },

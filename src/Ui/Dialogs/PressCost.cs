@@ -28,6 +28,9 @@ public sealed record PressCost
     /// <summary>Whether the player loses something that he doesn't get back.</summary>
     public bool IsLoss { get; private init; }
 
+    /// <summary>Whether it leads to a purchase for real money.</summary>
+    public bool IsMoney { get; private init; }
+
     /// <summary>
     /// Whether the player has to move to the answer himself. He always has to if it costs gems or money or loses him something. To anything
     /// else that isn't free, whoever has only pressed on must move too; who has chosen it starts there.
@@ -40,8 +43,6 @@ public sealed record PressCost
             && World.Current.Interface is { HasSteered: false } or { HasFocusMovedOn: true, Focused: Button { AsksFirst: true } };
 
     private bool IsOrdinary { get; init; }
-
-    private bool IsMoney { get; init; }
 
     /// <summary>A loss that has a price as well.</summary>
     public static PressCost LossAnd(Cost price) => new() { IsLoss = true, Price = price };

@@ -60,6 +60,8 @@ public abstract class PromptDialog : DialogPage
             Body.Add(PressGuard.MakeHint());
         if (cost.IsLoss)
             button.Colour = Style.Error * 0.5f;
+        else if (cost.IsMoney)
+            button.Colour = Style.Price * 0.5f;
         return button;
     }
 
