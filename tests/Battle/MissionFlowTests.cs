@@ -55,6 +55,7 @@ public sealed class MissionFlowTests
             () =>
             {
                 // Whoever only pressed on would be asked.
+                screen.Push(-1, 0);
                 screen.Push(1, 0);
                 Press();
                 return IsFighting(Second);
