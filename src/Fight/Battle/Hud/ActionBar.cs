@@ -57,6 +57,9 @@ public sealed class ActionBar : Group
         row = [potion, strong, skill, reload];
     }
 
+    /// <summary>All buttons, those of combat skills too.</summary>
+    public IEnumerable<Element> Buttons => Children.Concat(combatSkills.Children).OfType<ActionButton>();
+
     /// <summary>The potion's button.</summary>
     public Element PotionButton => potion;
 

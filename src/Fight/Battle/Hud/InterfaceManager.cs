@@ -34,7 +34,18 @@ public sealed partial class InterfaceManager : Behaviour
         singleton.Value = this;
         // It loads while the title is still there.
         uiBattleCanvas.IsShown = PageStack.Pages is not [ScenePage, ..];
-        World.Current.Stage.KeepClear(taskGroup, topBars, hints, prompt, uiBasementButtonGroup);
+        World.Current.Stage.KeepClear([
+            taskGroup,
+            topBars,
+            uiUpperRight,
+            hints,
+            prompt,
+            vitals,
+            addPointNotice,
+            uiBasementButtonGroup,
+            uiWeaponGroup,
+            .. actions.Buttons,
+        ]);
         PlayEvents.Current.RaiseHudBuilt(uiMainCanvas);
     }
 
