@@ -38,7 +38,7 @@ internal sealed class StaticCell(int layer, bool isStain)
     /// <summary>Those that cast no shadow for now, though they have one.</summary>
     public ulong Shadowless => Gone & casters;
 
-    /// <summary>Whether any piece isn't drawn as it is.</summary>
+    /// <summary>Whether any of its pieces is gone, or see-through in whole or in part.</summary>
     public bool IsCut => (Faded | Near) != 0;
 
     /// <summary>Whether a piece is see-through, at least where it almost touches the camera.</summary>

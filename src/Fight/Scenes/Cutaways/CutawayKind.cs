@@ -82,7 +82,7 @@ internal sealed record CutawayKind
     /// <summary>Seconds that it stays away after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
     public required float Patience { get; init; }
 
-    /// <summary>How much of it is still seen then, so that nobody walks into something invisible.</summary>
+    /// <summary>How much of it the player still sees then, so that he doesn't walk into something invisible. In cut-scenes it goes entirely.</summary>
     public float Remains { get; init; }
 
     /// <summary>From where to where even that fades towards the camera, as it would tint half the picture.</summary>
@@ -104,13 +104,13 @@ internal sealed record CutawayKind
     /// <summary>How far from the camera and its line to the player it must be to return, or it would soon go again.</summary>
     public float Clearance { get; init; }
 
-    /// <summary>How far it looks ahead, as a part of the time that it takes to fade. Things would go whenever the player makes a step towards them.</summary>
+    /// <summary>How far ahead it is tested, as a share of the time that it takes to fade. With 1, things would go whenever the player steps towards them.</summary>
     public float Ahead { get; init; } = 1;
 
     /// <summary>How far into its box the player counts as seen: a boulder doesn't fill its own.</summary>
     public float Inside { get; init; } = float.MaxValue;
 
-    /// <summary>Whether it is seen whenever the wall is that holds it, and never without that.</summary>
+    /// <summary>Whether it is never seen without the wall that holds it.</summary>
     public bool IsPartOfWall { get; init; }
 
     /// <summary>Whether it is a thing in the room, which may cover the player's sides, and into which he can run.</summary>

@@ -123,17 +123,17 @@ internal sealed class CutawayPart(CutawayKind kind)
             foreach (var holder in Holders)
                 isAway |= holder.IsAway;
         if (isAway || faded > 0 || kind.IsPartOfWall)
-            Fade(isAway, isAtOnce, view.Eye);
+            Fade(isAway, isAtOnce, view);
     }
 
-    private void Fade(bool isAway, bool isAtOnce, Vector3 eye)
+    private void Fade(bool isAway, bool isAtOnce, CutawayView view)
     {
         faded =
             isAtOnce ? (isAway ? 1 : 0)
             : isAway ? MathF.Min(1, faded + Clock.Delta / FadeTime)
             : MathF.Max(0, faded - Clock.Delta / ReturnTime);
         var (gone, whole) = kind.FadesWithin;
-        var remains = kind.Remains > 0 ? kind.Remains * Math.Clamp((DistanceTo(eye) - gone) / (whole - gone), 0, 1) : 0;
+        var remains = view.IsPlayers ? kind.Remains * Math.Clamp((DistanceTo(view.Eye) - gone) / (whole - gone), 0, 1) : 0;
         Cutaway.Opacity = float.Lerp(1, remains, Ease.InOutQuad(faded)) * (kind.IsPartOfWall ? Holders[0].Cutaway.Opacity : 1);
     }
 }

@@ -34,7 +34,7 @@ internal sealed class CutawayPlanner
                 Holders = WallsAt(at, PostWidth),
             };
         foreach (var doorway in plan.Doorways)
-            pieces[(PieceKind.Pillar, doorway.Position)] = Gate(doorway, postWidth);
+            pieces[(PieceKind.Pillar, doorway.Position)] = Doorway(doorway, postWidth);
         foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
             ceilings[chamber] = Ceiling(chamber, plan);
         foreach (var terrace in plan.Terraces)
@@ -90,7 +90,7 @@ internal sealed class CutawayPlanner
     }
 
     /// <summary>A doorway's two posts, the wall above it, and what one sees through it: nothing of it frames a fight that lies behind.</summary>
-    private CutawayPart Gate(Doorway doorway, float postWidth)
+    private CutawayPart Doorway(Doorway doorway, float postWidth)
     {
         var (at, heading, chamber) = (doorway.Position, doorway.Heading, doorway.Chamber);
         var across = Angles.Direction(heading + 90) * (doorway.Width / 2);
@@ -120,10 +120,10 @@ internal sealed class CutawayPlanner
             new(chamber.Size.X, 2 * CeilingDepth, chamber.Size.Y)
         )
         {
-            Holders = chamber.Role == ChamberRole.Passage ? GatesOf(chamber, plan) : [],
+            Holders = chamber.Role == ChamberRole.Passage ? DoorwaysOf(chamber, plan) : [],
         };
 
-    private CutawayPart[] GatesOf(Chamber passage, RoomPlan plan) =>
+    private CutawayPart[] DoorwaysOf(Chamber passage, RoomPlan plan) =>
         [
             .. plan
                 .Doorways.Where(doorway => passage.Outline.DistanceTo(doorway.Position) < AtWall)
@@ -164,7 +164,7 @@ internal sealed class CutawayPlanner
                 _ when wall != null => [wall],
                 PropPlacement.Wall => WallsAt(at - Angles.Direction(heading) * (size.Z / 2), AtWall),
                 // A lamp over a doorway goes with the wall that it hangs on.
-                PropPlacement.Ceiling when pieces.TryGetValue((PieceKind.Pillar, at), out var gate) => [gate, .. gate.Holders],
+                PropPlacement.Ceiling when pieces.TryGetValue((PieceKind.Pillar, at), out var doorway) => [doorway, .. doorway.Holders],
                 PropPlacement.Ceiling when plan.At(at) is { } chamber && ceilings.TryGetValue(chamber, out var ceiling) => [ceiling],
                 _ => [],
             },

@@ -7,10 +7,15 @@ internal static class CutawayRules
 {
     /// <summary>Whether it should make way in this tick.</summary>
     public static bool IsInTheWay(CutawayPart part, CutawayView view) =>
-        part.Kind.IsPartOfWall ? view.IsPlayers && (part.Hides(view.Eye, view.Subject) || part.Holds(view.Eye, part.Kind.Closest))
-        : view.IsPlayers && part.Wall is { } wall
-            ? view.IsBehindWall && StandsIn(wall, view.Eye) || view.IsCloseUp && CoversHead(part, view)
-        : IsTooClose(part, view) || FillsView(part, view) || Hides(part, view) || WouldSoonGo(part, view);
+        part switch
+        {
+            { Kind.IsPartOfWall: true } => view.IsPlayers
+                && (part.Hides(view.Eye, view.Subject) || part.Holds(view.Eye, part.Kind.Closest)),
+            // The player's camera keeps to the room, and the backs of walls aren't drawn.
+            { Wall: { } wall } when view.IsPlayers => view.IsBehindWall && StandsIn(wall, view.Eye)
+                || view.IsCloseUp && CoversHead(part, view),
+            _ => IsTooClose(part, view) || FillsView(part, view) || Hides(part, view) || WouldSoonGo(part, view),
+        };
 
     /// <summary>Whether the camera stands in a wall.</summary>
     private static bool StandsIn(in WallRun wall, Vector3 eye)

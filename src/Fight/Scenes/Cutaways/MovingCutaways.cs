@@ -22,36 +22,22 @@ internal sealed class MovingCutaways(IReadOnlyList<CutawayPart> still)
         found.Clear();
         World.Current.Stage.FindMovingMeshes(Layers.SeeThrough, found);
         foreach (var mesh in found)
-            if (
-                // The moving parts of a prop fade with it.
-                (mesh.Cutaway == null || parts.ContainsKey(mesh))
-                && mesh.Bounds is var (low, high)
-                && Matrix4x4.Invert(mesh.Owner.WorldMatrix, out var toLocal)
-                && Follow(mesh, new(toLocal, low, high)) is { } part
-            )
+            // The moving parts of a prop fade with it.
+            if ((mesh.Cutaway == null || parts.ContainsKey(mesh)) && Follow(mesh) is { } part)
                 yield return part;
         if (parts.Count > found.Count + Slack)
             foreach (var gone in parts.Keys.Where(static mesh => mesh.IsDestroyed).ToArray())
                 parts.Remove(gone);
     }
 
-    /// <summary>Finds or makes the part of a mesh, and moves it there; null for what goes with something else.</summary>
-    private CutawayPart? Follow(MeshRenderer mesh, CutawayBox box)
+    /// <summary>Moves the part of a mesh to where that is now; null for what goes with something else.</summary>
+    private CutawayPart? Follow(MeshRenderer mesh)
     {
-        var size = box.High - box.Low;
-        var (centre, height) = (mesh.Owner.ToWorld((box.Low + box.High) / 2), HeightOf(size, mesh.Owner.WorldMatrix));
-        if (!parts.TryGetValue(mesh, out var part))
-        {
-            // A stall's shutter goes with the stall.
-            if (mesh.Owner.Layer == Layers.Prop && still.FirstOrDefault(part => part.Kind.IsShelter && part.Holds(centre)) is { } stall)
-            {
-                mesh.Cutaway = stall.Cutaway;
-                return null;
-            }
-            var isDoor = height >= LowestDoor && mesh.Owner.Layer is not (Layers.IgnoreRaycast or Layers.ProtectedObject);
-            parts[mesh] = part = isDoor ? new(CutawayKind.Door) { Holders = WallsBeside(centre) } : new(CutawayKind.Loose);
-            mesh.Cutaway = part.Cutaway;
-        }
+        if (mesh.Bounds is not var (low, high) || !Matrix4x4.Invert(mesh.Owner.WorldMatrix, out var toLocal))
+            return null;
+        var (centre, height) = (mesh.Owner.ToWorld((low + high) / 2), HeightOf(high - low, mesh.Owner.WorldMatrix));
+        if ((parts.GetValueOrDefault(mesh) ?? Add(mesh, centre, height)) is not { } part)
+            return null;
         var (foot, reach) = (centre.Y - height / 2, 0f);
         if (!part.Kind.IsThing)
         {
@@ -61,8 +47,22 @@ internal sealed class MovingCutaways(IReadOnlyList<CutawayPart> still)
             // The shadow of a raised gate would seem to come from nothing.
             mesh.CastsShadow = foot < LowestDoor;
         }
-        part.Follow(box with { Low = box.Low - Vector3.UnitY * reach }, centre, size.Length() + reach, foot, height);
+        part.Follow(new(toLocal, low - Vector3.UnitY * reach, high), centre, (high - low).Length() + reach, foot, height);
         return part;
+    }
+
+    private CutawayPart? Add(MeshRenderer mesh, Vector3 centre, float height)
+    {
+        // A stall's shutter goes with the stall.
+        if (mesh.Owner.Layer == Layers.Prop && still.FirstOrDefault(part => part.Kind.IsShelter && part.Holds(centre)) is { } stall)
+        {
+            mesh.Cutaway = stall.Cutaway;
+            return null;
+        }
+        var isDoor = height >= LowestDoor && mesh.Owner.Layer is not (Layers.IgnoreRaycast or Layers.ProtectedObject);
+        var part = isDoor ? new CutawayPart(CutawayKind.Door) { Holders = WallsBeside(centre) } : new(CutawayKind.Loose);
+        mesh.Cutaway = part.Cutaway;
+        return parts[mesh] = part;
     }
 
     /// <summary>The walls with which a door or gate goes.</summary>
