@@ -13,6 +13,7 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
         MaxBarScale = 1.15f,
         NameSize = 18,
         NameHeight = 24,
+        HudMargin = 14,
         MoveSpeed = 14,
         FarthestMove = 130,
         SmallMove = 30,
@@ -33,7 +34,7 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
         places.Clear();
         foreach (var element in stage.KeptClear)
             if (element.IsSeen)
-                places.Take(element.Bounds);
+                places.Take(Around(element.Bounds, stage.ScreenSize.Y / pixelsPerUnit));
         PlaceBars(painter, projection, pixelsPerUnit, pace);
         // The latest numbers stay where they are, and the older ones make way.
         for (var i = stage.Texts.Count - 1; i >= 0; i--)
@@ -81,6 +82,14 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
             bar.Presence = float.Lerp(bar.Presence, isShown ? 1 : 0, pace);
             bar.NamePresence = float.Lerp(bar.NamePresence, move != null ? 1 : 0, pace);
         }
+    }
+
+    /// <summary>A part of the HUD and the gaps beside it, in which a name would seem to belong to it.</summary>
+    private static Box Around(Box part, float screenHeight)
+    {
+        var (top, bottom) = (part.Top - HudMargin, part.Bottom + HudMargin);
+        (top, bottom) = (top < NameHeight ? 0 : top, bottom > screenHeight - NameHeight ? screenHeight : bottom);
+        return new(part.Left - HudMargin, top, part.Width + 2 * HudMargin, bottom - top);
     }
 
     private static Box Moved(Box box, Vector2 by) => box with { Left = box.Left + by.X, Top = box.Top + by.Y };
