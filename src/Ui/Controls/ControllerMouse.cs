@@ -70,6 +70,7 @@ public sealed class ControllerMouse : Group
             (IsShown, Cursor) = (true, Ui.Focused?.Bounds.Centre ?? Ui.Size / 2);
         if (!IsShown || stick.Length() < Gamepad.DeadZone)
             return;
+        Ui.HasSteered = true;
         // Squared, so that a slight push can aim at a small button.
         var step = new Vector2(stick.X, -stick.Y) * MathF.Min(1, stick.Length()) * Speed * Clock.Delta;
         Cursor = Vector2.Clamp(Cursor + step, Vector2.Zero, Ui.Size - Vector2.One);
