@@ -21,8 +21,8 @@ public static class PageServices
         pages.TextOf = GameLanguageManager.GetStringById;
         pages.PlaySound = static name => SoundHandler.Play(name);
         pages.ShowMessage = static text => UIMessageManager.StartMessage(text);
-        pages.HoldBack = PressGuard.HoldBack;
-        pages.ShowWay = PressGuard.ShowWay;
+        pages.InterceptPress = PressGuard.InterceptPress;
+        pages.ShowNavigationHint = PressGuard.ShowNavigationHint;
         pages.WriteOnScreen = static field => new ScreenKeyboard(field).Open();
         PageStack.Fight = new FightBelowPages();
         world.AskToClose = NewSettingUI.AskToClose;

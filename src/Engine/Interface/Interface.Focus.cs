@@ -160,9 +160,6 @@ public sealed partial class Interface
     /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>
     public bool IsInFront(Element page) => ReferenceEquals(At(Size / 2)?.Root, page);
 
-    /// <summary>Moves no focus until the stick is let go. Who runs up to somebody and talks still holds it when the page opens.</summary>
-    public void AwaitStickRelease() => repeatsAt = double.PositiveInfinity;
-
     /// <summary>Presses what has the focus as Enter does, for a key of the game that also leads through pages.</summary>
     public void PressLikeEnter()
     {
@@ -313,7 +310,7 @@ public sealed partial class Interface
             else if (wasChosen && pressed.IsChosen && ReferenceEquals(pressed, Focused) && CanReach(pressed))
                 FocusMain(pressed);
             if (wasOn && IsOn(pressed) && !pressed.IsDestroyed && ReferenceEquals(pressed, Focused))
-                ShowWay?.Invoke();
+                ShowNavigationHint?.Invoke();
         }
         pressedByKey = null;
     }

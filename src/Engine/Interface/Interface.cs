@@ -49,13 +49,13 @@ public sealed partial class Interface
     public Action<Text>? ShowMessage { get; set; }
 
     /// <summary>
-    /// Keeps back a press of a button by somebody who may only be pressing on, and carries it out later if he means it; false when it may go
-    /// ahead.
+    /// Stops a press of a button that costs something when the player may only be pressing on, and asks him first. If he agrees, the press runs
+    /// then. False when it may go ahead at once.
     /// </summary>
-    public Func<Button, Action, bool>? HoldBack { get; set; }
+    public Func<Button, Action, bool>? InterceptPress { get; set; }
 
     /// <summary>Tells a player whose press led nowhere how to choose something else.</summary>
-    public Action? ShowWay { get; set; }
+    public Action? ShowNavigationHint { get; set; }
 
     /// <summary>Lets a player without a keyboard in hand write into a text field.</summary>
     public Action<TextField>? WriteOnScreen { get; set; }

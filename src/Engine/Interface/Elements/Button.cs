@@ -291,7 +291,7 @@ public class Button : Element
         if (!IsInteractable)
             return;
         // Held down, it would ask again and again.
-        if (World.Current.Interface.HoldBack?.Invoke(this, Act) == true)
+        if (World.Current.Interface.InterceptPress?.Invoke(this, Act) == true)
             nextRepeat = double.PositiveInfinity;
         else
             Act();
