@@ -56,7 +56,7 @@ internal static class Bench
         {
             names,
             Declare.Level,
-            Declare.Number("floor", "The only floor for rooms, camera and edges.", 1, TowerProgress.Floors),
+            Declare.Number("floor", "The only floor for rooms, camera, edges and pockets.", 1, TowerProgress.Floors),
             Declare.Text(
                 "floors",
                 "Whose bosses people fight, such as 4,8,13.",
@@ -76,7 +76,11 @@ internal static class Bench
                 static levels => levels.Split(',').All(static level => Declare.ParseInt(level) is >= 1 and <= Invasions.MaxInvasionLevel)
             ),
             Declare.Number("seed", "The seed for people, campaign and camera. By default 1."),
-            Declare.Number("tries", "How often each person fights each boss. By default 3.", 1),
+            Declare.Number(
+                "tries",
+                "How often each person fights each boss, and how many layouts of each room pockets searches. By default 3.",
+                1
+            ),
             OneOf("person", "Who fights, for people and campaign.", Habits.All.Select(static person => person.Name)),
             Declare.Text(
                 "run",

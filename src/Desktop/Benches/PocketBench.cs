@@ -13,7 +13,7 @@ public static class PocketBench
     /// <summary>Prints a line for each pocket: of every mission and place, or of one floor's missions.</summary>
     internal static void Run(Options options)
     {
-        var (layouts, floor) = (options.Number("seed", 3), options.Number("floor", 0));
+        var (layouts, floor) = (options.Number("tries", 3), options.Number("floor", 0));
         var rooms = floor > 0 ? RoomsOf(floor).Concat(RoomsOf(floor + TowerProgress.HardFloors)) : AllRooms();
         var places = new List<(string Name, Func<List<Pocket>> Find)>();
         foreach (var room in rooms)
