@@ -3,8 +3,8 @@ using System.Buffers;
 namespace GreyBastion.Art;
 
 /// <summary>
-/// Lends arrays to one job and passes them on to the next when it ends, since a body needs many large ones for a moment. It belongs to one
-/// thread; unused arrays are freed after a while.
+/// Rents arrays from the shared pool for one job, and returns them all at its end: a body needs many large ones for a moment. It belongs to one
+/// thread.
 /// </summary>
 internal sealed class Scratch : IDisposable
 {
@@ -20,7 +20,7 @@ internal sealed class Scratch : IDisposable
         return array;
     }
 
-    /// <summary>Takes all arrays back.</summary>
+    /// <summary>Returns all arrays, which nobody may use any more.</summary>
     public void Dispose()
     {
         foreach (var giveBack in returns)

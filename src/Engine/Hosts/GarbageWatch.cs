@@ -1,7 +1,7 @@
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// Asks for a collection beside the game when much garbage has piled up, and gives memory back between two scenes. Left alone, .NET lets
+/// Starts a garbage collection in the background when much has piled up, and gives memory back between two scenes. Left alone, .NET lets
 /// large arrays pile up for gigabytes on a machine with much memory.
 /// </summary>
 internal sealed class GarbageWatch
@@ -29,7 +29,7 @@ internal sealed class GarbageWatch
     }
 
     /// <summary>
-    /// A collection beside the game leaves holes between the arrays, and keeps what is allocated meanwhile. This one does neither, but stops
+    /// A collection in the background leaves holes between the arrays, and keeps what is allocated meanwhile. This one does neither, but stops
     /// the game for a moment, which only a loading screen hides.
     /// </summary>
     private static void FreeLastScene()

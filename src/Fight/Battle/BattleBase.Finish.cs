@@ -176,8 +176,8 @@ public abstract partial class BattleBase
             drop.PickUp();
     }
 
-    /// <summary>Does something for which all counts as collected that <see cref="CollectAll"/> would.</summary>
-    private static void CountFinds(Action count)
+    /// <summary>Runs an action with rewards that include everything <see cref="CollectAll"/> would pick up, and leaves it lying.</summary>
+    private static void WithAllFinds(Action action)
     {
         var collected = rewards.Value;
         rewards.Value = collected.Copy();
@@ -187,7 +187,7 @@ public abstract partial class BattleBase
             Battle.coins.ForEach(static coin => coin.AddToRewards());
             foreach (var drop in LyingItems)
                 drop.AddToRewards();
-            count();
+            action();
         }
         finally
         {

@@ -99,7 +99,7 @@ public abstract partial class BattleBase
     /// Writes down what the mission pays if the player leaves now, so that neither a crash nor a power cut takes it. What lies about counts
     /// and goes on lying there. A mode that ends with a cut-scene calls it before that.
     /// </summary>
-    protected void NoteWin() => CountFinds(WriteWin);
+    protected void NoteWin() => WithAllFinds(WriteWin);
 
     private void WriteWin()
     {
@@ -115,7 +115,7 @@ public abstract partial class BattleBase
     {
         if (noted == default)
             return;
-        CountFinds(() =>
+        WithAllFinds(() =>
         {
             if (noted != Worth)
                 WriteWin();

@@ -11,9 +11,9 @@ internal static class LanternScene
     private const float StepOut = 2.05f,
         ToSwitch = 1.17f,
         UsualHeight = 1.78f,
-        StoppingWay = 0.15f,
-        Silence = 2.4f,
-        LastBreath = 1.6f;
+        StoppingDistance = 0.15f,
+        PauseBeforeTalk = 2.4f,
+        PauseAfterTalk = 1.6f;
 
     private static readonly Vector3 place = new(0, 0, -3000);
 
@@ -69,7 +69,7 @@ internal static class LanternScene
         hero.Set(Parameters.AtEase, 1);
         scene.StartRoutine(WalkTo(atSwitch, hero));
         scene.Move(View(5.4f, 1.7f, 8.8f, 0, 2.7f, 0, 52), View(7.9f, 8, 13.2f, 0, 1.5f, 0.9f, 52), 11, Ease.InOutQuad);
-        yield return Wait.Seconds(Silence);
+        yield return Wait.Seconds(PauseBeforeTalk);
         yield return scene.Say(CutsceneTexts.Roof);
 
         hero.Owner.Position = atSwitch;
@@ -92,7 +92,7 @@ internal static class LanternScene
         );
         yield return scene.Say(CutsceneTexts.Roof + 3);
         scene.EndTalk();
-        yield return Wait.Seconds(LastBreath);
+        yield return Wait.Seconds(PauseAfterTalk);
         yield return Cutscene.FadeOut();
     }
 
@@ -100,14 +100,13 @@ internal static class LanternScene
     {
         hero.Set(Parameters.Run, true);
         hero.Set(Parameters.RunSpeed, 0);
-        yield return Wait.Until(() => hero.Owner.Position.Z >= goal.Z - StoppingWay);
+        yield return Wait.Until(() => hero.Owner.Position.Z >= goal.Z - StoppingDistance);
         hero.Set(Parameters.Run, false);
         hero.CrossFade(States.Idle_Hold, 0.4f);
     }
 
-    private static SceneObject BuildRoof(float switchSize)
-    {
-        var lantern = new SceneObject("Roof")
+    private static SceneObject BuildRoof(float switchSize) =>
+        new("Roof")
         {
             LocalPosition = place,
             Components = [new Sky { Mood = night }],
@@ -128,8 +127,6 @@ internal static class LanternScene
                 Candles(new(-2.6f, 0.8f, -0.4f), 1.3f, 6),
             ],
         };
-        return lantern;
-    }
 
     private static SceneObject Shape(MeshData mesh, Vector3 position = default, float size = 1) =>
         new("Shape")

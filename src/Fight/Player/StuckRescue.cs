@@ -12,10 +12,14 @@ internal sealed class StuckRescue : Behaviour
     /// <summary>Whoever is free gets farther than <see cref="Standstill"/> in this time.</summary>
     private const float LongPush = 0.5f;
 
-    private const float Patience = 3,
-        Standstill = 0.35f,
-        Hollow = 1.2f,
-        Stride = 0.5f,
+    /// <summary>How many seconds he has to push before he is moved.</summary>
+    private const float PushSeconds = 3;
+
+    /// <summary>How far he may get and still count as stuck: on the walk map, and in a hollow beside it.</summary>
+    private const float Standstill = 0.35f,
+        HollowSize = 1.2f;
+
+    private const float Stride = 0.5f,
         ArmsReach = 3;
 
     private readonly float[] longestPush = new float[Directions];
@@ -44,7 +48,7 @@ internal sealed class StuckRescue : Behaviour
             trail.Clear();
         room = here;
         var isOnPath = FollowTrail();
-        if (Vector3.Distance(Owner.Position, stuckAt) > (isOnPath ? Standstill : Hollow) || IsAttacked())
+        if (Vector3.Distance(Owner.Position, stuckAt) > (isOnPath ? Standstill : HollowSize) || IsAttacked())
             StartOver();
         var push = controller.RunDirection;
         if (push == Vector3.Zero)
@@ -54,7 +58,7 @@ internal sealed class StuckRescue : Behaviour
         }
         Count(push);
         // Whoever is led doesn't choose the direction.
-        if (pushTime > Patience && (controller.AutoDirection != Vector3.Zero || HasTriedAllSides()))
+        if (pushTime > PushSeconds && (controller.AutoDirection != Vector3.Zero || HasTriedAllSides()))
             Rescue();
     }
 

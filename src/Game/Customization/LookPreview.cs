@@ -20,8 +20,8 @@ internal sealed class LookPreview : WarriorView
     private Task<MeshData>? building;
     private Figure? next;
 
-    // Players go back and forth between a few looks.
-    private readonly Queue<MeshData> lately = [];
+    /// <summary>Keeps the latest bodies from being built again, as players go back and forth between a few looks.</summary>
+    private readonly Queue<MeshData> recentBodies = [];
 
     public LookPreview(WarriorLook look)
         : base("Townsfolk")
@@ -86,9 +86,9 @@ internal sealed class LookPreview : WarriorView
         if (next != null)
         {
             (Body.Figure, next) = (next, null);
-            lately.Enqueue(building!.Result);
-            if (lately.Count > KeptBodies)
-                lately.Dequeue();
+            recentBodies.Enqueue(building!.Result);
+            if (recentBodies.Count > KeptBodies)
+                recentBodies.Dequeue();
         }
         var recipe = LookPictures.Recipe(look);
         if (recipe == shown)

@@ -58,7 +58,7 @@ public class QP_CardItem : ItemFrame
             : card.IsAtMaxLevel ? CardTexts.Max
             : (Text)$"{(Text)CommonTexts.LevelPrefix}{card.level}";
         (pieceFill, puzzle.Text) = card.HasAllStars
-            ? (1, $"{card.cardPiece} / {(Text)CardTexts.Max}")
+            ? (1, $"{card.cardPiece:n0} / {(Text)CardTexts.Max}")
             : ((float)card.cardPiece / need, $"{card.cardPiece:n0} / {need:n0}");
         return this;
     }

@@ -6,14 +6,12 @@ namespace GreyBastion.Art;
 /// </summary>
 public static class LanternRoof
 {
-    /// <summary>Where the railing is, and the switch before it, from the middle.</summary>
-    public const float Railing = 5.6f,
-        SwitchAt = 4.85f;
+    /// <summary>How far the switch is from the middle, right before the railing.</summary>
+    public const float SwitchAt = 4.85f;
 
-    /// <summary>How high the middle of the great lens is.</summary>
-    public const float LensHeight = 4.1f;
-
-    private const float Edge = 6.1f,
+    private const float Railing = 5.6f,
+        LensHeight = 4.1f,
+        Edge = 6.1f,
         RailHeight = 0.95f,
         DrumRadius = 1.75f,
         DrumHeight = 2.6f,
