@@ -350,6 +350,7 @@ public abstract class Page : Group
         var (outer, inner) = (Step(Gamepad.LeftShoulder, Gamepad.RightShoulder), Step(Gamepad.LeftTrigger, Gamepad.RightTrigger));
         if (outer == 0 && inner == 0 || !World.Current.Interface.IsInFront(this))
             return;
+        World.Current.Interface.HasSteered = true;
         var bars = TabBars();
         if (outer != 0)
             bars.FirstOrDefault()?.SelectNext(outer);
