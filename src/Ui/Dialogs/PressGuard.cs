@@ -41,7 +41,8 @@ public static class PressGuard
         // What he can't pay says so by itself.
         if (!isUnchosen || Shortage.Of(cost.Price) > 0)
             return false;
-        QP_PopupConfirmBox.ShowConfirmBox(NameOf(button), default, cost, press);
+        // Missions start often, so that he learns how to start them without being asked.
+        QP_PopupConfirmBox.ShowConfirmBox(NameOf(button), button.IsCostly ? default : PageTexts.ChooseBefore, cost, press);
         return true;
     }
 

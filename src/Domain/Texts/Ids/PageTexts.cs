@@ -24,4 +24,5 @@ public static class PageTexts
     public const int VipActive = 5013014;
     public const int ChooseByKeys = 5013015;
     public const int ChooseByPad = 5013016;
+    public const int ChooseBefore = 5013017;
 }
