@@ -12,22 +12,25 @@ internal sealed class MovingCutaways(IReadOnlyList<CutawayPart> still)
 
     private readonly Dictionary<MeshRenderer, CutawayPart> parts = [];
     private readonly List<MeshRenderer> found = [];
+    private readonly List<CutawayPart> present = [];
 
     /// <summary>All that have been found.</summary>
     public IEnumerable<CutawayPart> Parts => parts.Values;
 
     /// <summary>Those that are there now, where they are now.</summary>
-    public IEnumerable<CutawayPart> Find()
+    public List<CutawayPart> Find()
     {
         found.Clear();
+        present.Clear();
         World.Current.Stage.FindMovingMeshes(Layers.SeeThrough, found);
         foreach (var mesh in found)
             // The moving parts of a prop fade with it.
             if ((mesh.Cutaway == null || parts.ContainsKey(mesh)) && Follow(mesh) is { } part)
-                yield return part;
+                present.Add(part);
         if (parts.Count > found.Count + Slack)
             foreach (var gone in parts.Keys.Where(static mesh => mesh.IsDestroyed).ToArray())
                 parts.Remove(gone);
+        return present;
     }
 
     /// <summary>Moves the part of a mesh to where that is now; null for what goes with something else.</summary>
