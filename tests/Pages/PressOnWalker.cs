@@ -104,12 +104,14 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
         return $" > {PageStack.Top?.Name ?? "-"} [{words ?? focus?.GetType().Name}]";
     }
 
+    private static int SpentPoints => SaveDataManager.HasProfile ? StaticHelper.GetCurrentWarrior().allocatedLevelPoint : 0;
+
     /// <summary>What the player can read and where the focus is.</summary>
     private string Screenful() => $"{Place()} {string.Join('|', session!.Screen.Words)}";
 
     private void PressOn(string name)
     {
-        var (before, energy) = (ProfileNow(), Session.Profile.playerEnergy);
+        var (before, energy, points) = (ProfileNow(), Session.Profile.playerEnergy, SpentPoints);
         var (way, isLeading) = (Place(), false);
         var (seen, isTold) = (new List<string> { Screenful() }, false);
         for (int press = 0, onPages = 0; press < MostPresses && onPages < Presses && !HasStarted; press++)
@@ -135,6 +137,8 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
         )
             problems.Add($"Pressing {device} at {name} leads nowhere, and nothing says why:{way}");
         var hasStarted = HasStarted;
+        // The way back agrees to spend them.
+        var hasSpentPoints = SpentPoints > points;
         if (!hasStarted)
             GoBack();
         var losses = SaveDataManager.HasProfile ? ProfileLosses.Between(before, ProfileNow()).ToList() : ["the saved game"];
@@ -142,6 +146,8 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
             losses.Add("time, for what it starts");
         else if (Session.Profile.playerEnergy < energy)
             losses.Add("energy");
+        if (hasSpentPoints)
+            losses.Add("attribute points");
         problems.AddRange(losses.Select(loss => $"Pressing {device} at {name} takes {loss}:{way}"));
         if (hasStarted || $"{before}" != $"{ProfileNow()}" || Opened != null || InterfaceManager.instance is { IsInControl: false })
             End();

@@ -68,7 +68,14 @@ public sealed class UIWarriorUpgrade : FullPage
                             (resetMode ? PointsLeft == 0 : addedValues.Sum() > 0) ? default(Text)
                             : PointsLeft > 0 ? UpgradeTexts.SpendAPoint
                             : UpgradeTexts.NoPointsLeft,
-                        Clicked = OnConfirmUpgrade,
+                        Clicked = () =>
+                        {
+                            // Whoever has only pressed on has put them all into the first attribute.
+                            if (PressGuard.IsPressingOn && !resetMode)
+                                AskToSpend(null);
+                            else
+                                OnConfirmUpgrade();
+                        },
                     },
                 ],
             },
@@ -110,15 +117,7 @@ public sealed class UIWarriorUpgrade : FullPage
         if (resetMode || addedValues.Sum() == 0)
             Close();
         else
-            new YesNoDialog(
-                UpgradeTexts.SpendQuestion,
-                "",
-                CommonTexts.Yes,
-                CommonTexts.No,
-                PressCost.Goods,
-                OnConfirmUpgrade,
-                Close
-            ).Open();
+            AskToSpend(Close);
     }
 
     [HubButton(HubSlot.Upgrade)]
@@ -152,6 +151,17 @@ public sealed class UIWarriorUpgrade : FullPage
             cannotAdd: () => PointsLeft < 1 ? UpgradeTexts.NoPointsLeft : default(Text),
             cannotRemove: () => addedValues[(int)attribute] < 1 ? UpgradeTexts.NothingAdded : default(Text)
         );
+
+    private void AskToSpend(Action? declined) =>
+        new YesNoDialog(
+            UpgradeTexts.SpendQuestion,
+            "",
+            CommonTexts.Yes,
+            CommonTexts.No,
+            PressCost.Goods,
+            OnConfirmUpgrade,
+            declined
+        ).Open();
 
     private void OnConfirmUpgrade()
     {

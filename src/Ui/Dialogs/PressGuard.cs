@@ -12,7 +12,7 @@ public static class PressGuard
     internal static Text Hint => World.Current.Input.UsesPad ? PageTexts.ChooseByPad : PageTexts.ChooseByKeys;
 
     /// <summary>Whether the player has only pressed on since the page opened.</summary>
-    internal static bool IsPressingOn => World.Current is { Input.UsesKeys: true, Interface.HasSteered: false };
+    public static bool IsPressingOn => World.Current is { Input.UsesKeys: true, Interface.HasSteered: false };
 
     /// <summary>A line below a question that says how to choose, for as long as the player has a keyboard or a gamepad in hand.</summary>
     internal static Element MakeHint() => new LiveLabel(static () => World.Current.Input.UsesKeys ? Hint : " ");
