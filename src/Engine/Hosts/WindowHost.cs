@@ -32,7 +32,13 @@ public sealed class WindowHost : IDisposable
         World = new World(folder);
         (watch, garbage) = (new(World), new(World));
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
+        Raylib.SetConfigFlags(
+            // Without the last one, Raylib stops the game while the window is minimised.
+            ConfigFlags.ResizableWindow
+                | ConfigFlags.VSyncHint
+                | ConfigFlags.HighDpiWindow
+                | ConfigFlags.AlwaysRunWindow
+        );
         // Raylib always writes a screenshot to its start directory when F12 is pressed.
         var startedIn = Environment.CurrentDirectory;
         Environment.CurrentDirectory = Path.GetTempPath();

@@ -26,7 +26,12 @@ internal sealed class WindowState(World world)
     public void Step()
     {
         if (Raylib.WindowShouldClose())
+        {
             world.Close();
+            // The game asks first whether the player means it.
+            if (!world.IsQuitting && IsHidden)
+                Raylib.RestoreWindow();
+        }
         // After the computer has slept, the game acts as if its window had lost the focus: the fight is paused, and the date checked.
         var hasSlept = world.Time.GetUtcNow() - steppedAt > sleep;
         steppedAt = world.Time.GetUtcNow();
