@@ -34,12 +34,7 @@ public static class Motions
         if (machines.GetValueOrDefault(name)?.Value is not { } machine)
             return null;
         if (requested.TryAdd(machine, true))
-            new Thread(() => BakeAll(machine))
-            {
-                IsBackground = true,
-                Priority = ThreadPriority.BelowNormal,
-                Name = "Clips",
-            }.Start();
+            new Thread(() => BakeAll(machine)) { IsBackground = true, Name = "Clips" }.Start();
         return machine;
     }
 

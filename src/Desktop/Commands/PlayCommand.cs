@@ -46,7 +46,7 @@ internal static class PlayCommand
         using var faults = new FaultCounter();
         // The first frame needs the tables, and opening the window takes as long as building them.
         _ = Task.Run(GameTables.Build);
-        new Thread(Sounds.Preload) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
+        new Thread(Sounds.Preload) { IsBackground = true }.Start();
         // Sample profiles must never replace the save.
         var saves = !options.Has("scene") && !(options.Has("mission") && options.Has("typical"));
         using var host = new WindowHost(GameInfo.Title, () => Begin(options), saves ? folder : null);
@@ -87,7 +87,7 @@ internal static class PlayCommand
         string message;
         using (new World())
             message = GameLanguageManager.GetStringById(SaveTexts.AlreadyRunning);
-        Console.Error.WriteLine(message);
+        Debug.LogError(message);
         if (options.Has("frames"))
             return;
         using var host = new WindowHost(GameInfo.Title, Show, width: 640, height: 400, isSilent: true);

@@ -1,6 +1,9 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Runs long jobs on a few low-priority background threads.</summary>
+/// <summary>Runs long jobs on a few background threads.</summary>
+/// <remarks>
+/// They have the usual priority: with a lower one, Windows gives them nothing while other programs are busy, and fighters stay invisible.
+/// </remarks>
 public static class WorkerPool
 {
     private static readonly PriorityQueue<Action, (bool, long)> queue = new();
@@ -15,12 +18,7 @@ public static class WorkerPool
         {
             queue.Enqueue(work, (!isUrgent, count++));
             if (threads < maxThreads && threads < queue.Count)
-                new Thread(Work)
-                {
-                    IsBackground = true,
-                    Priority = ThreadPriority.BelowNormal,
-                    Name = $"Workbench {++threads}",
-                }.Start();
+                new Thread(Work) { IsBackground = true, Name = $"Workbench {++threads}" }.Start();
             Monitor.Pulse(queue);
         }
     }
