@@ -77,7 +77,14 @@ public static class Debug
                 kept.Dequeue();
         }
         if (ToConsole || !World.IsRunning)
-            console.WriteLine(text);
+            try
+            {
+                console.WriteLine(text);
+            }
+            catch (IOException)
+            {
+                // The terminal is gone, or the output goes to a full disk.
+            }
         Logged?.Invoke(text);
     }
 }
