@@ -1,13 +1,12 @@
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// Starts a garbage collection in the background when much has piled up, and gives memory back between two scenes. Left alone, .NET lets
-/// large arrays pile up for gigabytes on a machine with much memory.
+/// Starts a garbage collection when much has piled up, and after a change of scene. Left alone, .NET lets large arrays pile up for gigabytes on
+/// a machine with much memory. It always runs in the background: one that compacts stops picture and sound for up to 0.6 s.
 /// </summary>
 internal sealed class GarbageWatch
 {
-    private const long MaxGrowth = 150_000_000,
-        MaxKept = 500_000_000;
+    private const long MaxGrowth = 150_000_000;
 
     private long least = long.MaxValue;
     private bool hasNewScene;
@@ -17,24 +16,11 @@ internal sealed class GarbageWatch
     /// <summary>Call it every frame.</summary>
     public void Step()
     {
-        if (hasNewScene)
-            FreeLastScene();
-        hasNewScene = false;
         var used = GC.GetTotalMemory(forceFullCollection: false);
         least = Math.Min(least, used);
-        if (used - least < MaxGrowth)
+        if (!hasNewScene && used - least < MaxGrowth)
             return;
-        least = used;
+        (least, hasNewScene) = (used, false);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-    }
-
-    /// <summary>
-    /// A collection in the background leaves holes between the arrays, and keeps what is allocated meanwhile. This one does neither, but stops
-    /// the game for a moment, which only a loading screen hides.
-    /// </summary>
-    private static void FreeLastScene()
-    {
-        if (GC.GetGCMemoryInfo().TotalCommittedBytes > MaxKept)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 }
