@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Fight;
 
-/// <summary>An arrow on the floor in front of the player that points along the path to the objective.</summary>
+/// <summary>Chevrons on the floor in front of the player that point along the path to the objective.</summary>
 public sealed class TargetArrowHandler : Behaviour
 {
     private const float Radius = 1.3f,
@@ -25,28 +25,28 @@ public sealed class TargetArrowHandler : Behaviour
     /// <summary>Lays a standing plate on the floor, its top ahead.</summary>
     private static readonly Matrix4x4 flat = new(0, 1, 0, 0, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 1);
 
+    /// <summary>Three chevrons like those painted before exits, the first one the brightest.</summary>
     private static readonly Lazy<MeshData> shape = new(static () =>
     {
         var forge = new HardSurfaceBuilder { Transform = flat };
-        foreach (var side in (ReadOnlySpan<int>)[1, -1])
-        {
-            // A dark edge keeps it readable on snow.
-            forge.Surface = new(Colour.Black, 0.9f);
-            AddHalf(side, 0.02f, 0.01f);
-            // One half is brighter, like the two sides of a compass needle.
-            forge.Surface = new(side > 0 ? Colour.White : new(0.45f, 0.5f, 0.55f), 0.4f, 0, side > 0 ? 0.8f : 0.5f);
-            AddHalf(side, 0, 0.03f);
-        }
+        for (var i = 0; i < 3; i++)
+            foreach (var side in (ReadOnlySpan<int>)[1, -1])
+            {
+                // A dark edge keeps them readable on snow.
+                forge.Surface = new(Colour.Black, 0.9f);
+                AddHalf(side, 0.22f - 0.3f * i, 0.025f, 0.01f);
+                forge.Surface = new(Colour.White, 0.4f, 0, 0.8f - 0.25f * i);
+                AddHalf(side, 0.22f - 0.3f * i, 0, 0.03f);
+            }
         return forge.Build();
 
-        void AddHalf(int side, float wider, float thickness)
+        void AddHalf(int side, float at, float wider, float thickness)
         {
-            Vector2 tip = new(0, 0.6f + 3 * wider),
-                wing = new(side * (0.23f + 2 * wider), 0.06f - wider),
-                neck = new(side * (0.06f + wider), 0.16f - wider),
-                tail = new(side * (0.04f + wider), -0.5f - wider),
-                end = tail with { X = 0 };
-            forge.Plate(side > 0 ? [tip, wing, neck, tail, end] : [tip, end, tail, neck, wing], thickness);
+            Vector2 tip = new(0, at + 0.2f + 1.3f * wider),
+                wing = new(side * (0.27f + wider), at + 0.3f * wider),
+                end = new(side * (0.27f + wider), at - 0.13f - wider),
+                notch = new(0, at + 0.07f - 1.3f * wider);
+            forge.Plate(side > 0 ? [tip, wing, end, notch] : [tip, notch, end, wing], thickness);
         }
     });
 
