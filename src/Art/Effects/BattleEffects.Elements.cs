@@ -11,10 +11,15 @@ public static partial class BattleEffects
                 "Element_Fire",
                 Lasting(
                     ember,
-                    OnBlade(Flame, 70, 0.2f, hot, ember) with
+                    // They rise from the blade like the flames of a brazier, whichever way it points.
+                    OnBlade(Flame, 110, 0.17f, Colour.Hex(0xFFA040), Colour.Hex(0xE03808)) with
                     {
-                        Speed = (0.3f, 0.8f),
+                        Life = (0.25f, 0.45f),
+                        Speed = 0.02f,
                         Gravity = -3,
+                        Growth = 0.4f,
+                        Emission = 1.8f,
+                        Stretch = 0.02f,
                     },
                     OnBlade(Spark, 10, 0.03f, hot, ember) with
                     {

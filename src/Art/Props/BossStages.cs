@@ -8,9 +8,10 @@ public static class BossStages
     private const float Radius = 6,
         Base = 0.015f,
         Inlay = 0.024f,
-        Top = 0.033f;
+        Top = 0.033f,
+        Flatness = 0.06f;
 
-    private static readonly ConcurrentDictionary<Theme, Model> models = new();
+    private static readonly ConcurrentDictionary<Theme, MeshData> meshes = new();
 
     private static readonly Surface iron = new(Colour.Hex(0x33363C), 0.45f, 0.7f),
         steel = new(Colour.Hex(0x848A90), 0.35f, 0.7f),
@@ -22,8 +23,20 @@ public static class BossStages
         yellow = new(Colour.Hex(0xB48C24), 0.6f),
         ice = new(Colour.Hex(0x4A6E82), 0.1f, 0, 0.03f);
 
-    /// <summary>The stage of a theme.</summary>
-    public static Model Of(Theme theme) => models.GetOrAdd(theme, static theme => Model.Of(builder => Build(builder, theme)));
+    /// <summary>The stage of a theme. It is as thin as paint, or it would show through the sheets and stains that lie on it.</summary>
+    public static MeshData Of(Theme theme) =>
+        meshes.GetOrAdd(
+            theme,
+            static theme => Worn(Model.Of(builder => builder.At(Matrix4x4.CreateScale(1, Flatness, 1), () => Build(builder, theme))).Plain!)
+        );
+
+    private static MeshData Worn(MeshData mesh) =>
+        new()
+        {
+            Vertices = [.. mesh.Vertices.Select(static vertex => vertex with { Surface = vertex.Surface with { Grain = Grain.Stage } })],
+            Indices = mesh.Indices,
+            Lods = [.. mesh.Lods.Select(Worn)],
+        };
 
     private static void Build(ModelBuilder builder, Theme theme)
     {

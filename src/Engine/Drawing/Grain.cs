@@ -20,4 +20,7 @@ public enum Grain : byte
 
     /// <summary>Brushed and scratched.</summary>
     Steel,
+
+    /// <summary>Like worn things, but over many metres.</summary>
+    Stage,
 }

@@ -1,5 +1,5 @@
 // Close-up surface detail of characters and props, by kind: see Grain.
-const int SKIN = 1, CLOTH = 2, LEATHER = 3, HAIR = 4, STEEL = 5;
+const int SKIN = 1, CLOTH = 2, LEATHER = 3, HAIR = 4, STEEL = 5, STAGE = 6;
 
 #ifdef BODY
 in vec2 sewn; // on clothes the place on the sewing pattern, on hair across and along its locks; 0 is neither
@@ -60,9 +60,20 @@ float sheen(vec3 facing, vec3 albedo, float rough)
 void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float soft, float open, float metal)
 {
     int kind = int(grainKind + 0.5) & 7;
+    vec3 spread = rest;
+#ifndef BODY
+    // Over a whole stage, the detail of a crate would repeat itself in rows.
+    if (kind == STAGE)
+    {
+        spread = rest * 0.4 + 0.3 * sin(rest.zxy * 0.9 + 0.5 * sin(rest * 1.7));
+#if LEVEL < 3
+        spread = vec3(spread.xz, 0.0); // It lies flat, and would slant below.
+#endif
+    }
+#endif
 #if LEVEL == 2
     // One pair of lookups for all kinds, as a processor runs every branch.
-    vec2 spot = rest.xy + rest.zz * vec2(0.83, 0.57);
+    vec2 spot = spread.xy + spread.zz * vec2(0.83, 0.57);
 #ifdef BODY
     if (kind == HAIR && sewn.x > 0.0)
         spot = sewn;
@@ -102,7 +113,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     vec3 flatly = abs(cross(dFdx(rest), dFdy(rest)));
     sides = pow(flatly / (flatly.x + flatly.y + flatly.z + 1e-12), vec3(4.0));
     sides /= sides.x + sides.y + sides.z + 1e-6;
-    places = mat3x2(rest.zy, rest.xz, rest.xy);
+    places = mat3x2(spread.zy, spread.xz, spread.xy);
 #ifdef BODY
     // Locks have coordinates of their own: across and along.
     if (kind == HAIR && sewn.x > 0.0)
@@ -112,7 +123,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     // Fades out detail smaller than a pixel, which would flicker.
     float pixel = length(dFdx(rest)) + length(dFdy(rest));
     float near = clamp(1.6 - pixel * 700.0, 0.0, 1.0);
-    if (kind == 0)
+    if (kind == 0 || kind == STAGE)
     {
         albedo *= 0.80 + wide.r * 0.40;
         rough = clamp(rough + (wide.r - 0.5) * 0.3, 0.08, 1.0);
@@ -190,7 +201,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
         albedo += albedo * edge * edge * 0.5;
     }
 #else
-    vec2 spot = rest.xy * 2.3 + rest.zz * vec2(1.9, 1.3);
+    vec2 spot = spread.xy * 2.3 + spread.zz * vec2(1.9, 1.3);
     float much = kind == SKIN ? 0.12 : kind == CLOTH ? 0.2 : 0.4;
 #ifdef BODY
     bool isLock = kind == HAIR && sewn.x > 0.0;

@@ -45,12 +45,7 @@ public static partial class RoomFactory
         var stage = Point(
             "Stage",
             new(arena.Centre, doorway.Heading),
-            new MeshRenderer
-            {
-                Mesh = BossStages.Of(layout.Theme).Plain,
-                Weathering = layout.Theme.Wear,
-                CastsShadow = false,
-            }
+            new MeshRenderer { Mesh = BossStages.Of(layout.Theme), CastsShadow = false }
         );
         var exitGate = Point(
             "ExitGate",
