@@ -13,6 +13,10 @@ internal sealed class VirtualScreen : IDisposable
 
     public VirtualScreen()
     {
+        // Stands in for the desktop's message boxes.
+        File.WriteAllText(Box, "#!/bin/sh\necho \"$*\" >>\"$0.txt\"");
+        if (!OperatingSystem.IsWindows())
+            File.SetUnixFileMode(Box, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         var start = new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x720x24", "-fbdir", folder, "-nolisten", "tcp"])
         {
             RedirectStandardOutput = true,
@@ -24,8 +28,16 @@ internal sealed class VirtualScreen : IDisposable
         name = ":" + server.StandardOutput.ReadLine();
     }
 
+    /// <summary>What message boxes of the system have said.</summary>
+    public string Told => File.Exists(Box + ".txt") ? File.ReadAllText(Box + ".txt") : "";
+
+    private string Box => Path.Combine(folder, "zenity");
+
     /// <summary>Starts the game with files of its own.</summary>
-    public void Play(params string[] args)
+    public void Play(params string[] args) => PlayWith([], args);
+
+    /// <summary>Starts the game with files of its own, and with environment variables that say what this computer lacks.</summary>
+    public void PlayWith(Dictionary<string, string> variables, params string[] args)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "GreyBastion.dll"), "--no-time-sync", .. args])
         {
@@ -34,6 +46,9 @@ internal sealed class VirtualScreen : IDisposable
         };
         start.Environment["DISPLAY"] = name;
         start.Environment["XDG_DATA_HOME"] = start.Environment["HOME"] = folder;
+        start.Environment["PATH"] = $"{folder}:{start.Environment["PATH"]}";
+        foreach (var (variable, value) in variables)
+            start.Environment[variable] = value;
         var game = Process.Start(start)!;
         game.OutputDataReceived += static (_, _) => { };
         game.ErrorDataReceived += static (_, _) => { };

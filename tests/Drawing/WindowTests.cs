@@ -34,6 +34,14 @@ public sealed class WindowTests
         Assert.True(Wait(() => Change(controls, screen.Capture()) > 0.3f), "The tab of lists never opened");
     }
 
+    [ScreenFact]
+    public void A_computer_without_OpenGL_and_temporary_files_hears_what_is_missing()
+    {
+        using var screen = new VirtualScreen();
+        screen.PlayWith(new() { ["MESA_GL_VERSION_OVERRIDE"] = "2.1", ["TMPDIR"] = "/gone" });
+        Assert.True(Wait(() => screen.Told.Contains("needs OpenGL 3.3")), screen.Told);
+    }
+
     private static bool Wait(Func<bool> condition)
     {
         for (var watch = Stopwatch.StartNew(); watch.Elapsed < timeout; Thread.Sleep(300))

@@ -43,6 +43,8 @@ internal static class PlayCommand
             return 1;
         }
         using var log = new LogFile(folder);
+        if (!options.Has("frames"))
+            FatalError.OpenBoxes(GameInfo.Title, log.Location);
         using var faults = new FaultCounter();
         // The first frame needs the tables, and opening the window takes as long as building them.
         _ = Task.Run(GameTables.Build);

@@ -16,6 +16,9 @@ public sealed class LogFile : IDisposable
     private StreamWriter? writer;
     private int characters;
 
+    /// <summary>Where it is; null when it can't be written.</summary>
+    public string? Location { get; }
+
     /// <summary>Starts the file. Where it can't be written, the game runs without it.</summary>
     public LogFile(string folder)
     {
@@ -25,6 +28,7 @@ public sealed class LogFile : IDisposable
             if (File.Exists(path))
                 File.Move(path, Path.Combine(folder, OldName), overwrite: true);
             writer = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0)) { AutoFlush = true };
+            Location = path;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -31,27 +31,13 @@ public sealed class WindowHost : IDisposable
     {
         World = new World(folder);
         (watch, garbage) = (new(World), new(World));
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(
-            // Without the last one, Raylib stops the game while the window is minimised.
-            ConfigFlags.ResizableWindow
-                | ConfigFlags.VSyncHint
-                | ConfigFlags.HighDpiWindow
-                | ConfigFlags.AlwaysRunWindow
-        );
-        // Raylib always writes a screenshot to its start directory when F12 is pressed.
-        var startedIn = Environment.CurrentDirectory;
-        Environment.CurrentDirectory = Path.GetTempPath();
         // Raylib crashes when there is no display or no library to reach it.
         if (SystemLibraries.MissingPackages is { Length: > 0 } missing)
-            Debug.LogError($"System libraries are missing. On Debian: sudo apt install {missing}");
-        else if (!Xlib.LacksScreen)
-            Raylib.InitWindow(width, height, title);
-        Environment.CurrentDirectory = startedIn;
+            FatalError.Report($"System libraries are missing. On Debian: sudo apt install {missing}");
+        else if (Xlib.LacksScreen || !RaylibWindow.TryOpen(width, height, title))
+            FatalError.Report("No display is available to open a window on.");
         if (!Raylib.IsWindowReady())
         {
-            if (SystemLibraries.MissingPackages.Length == 0)
-                Debug.LogError("No display is available to open a window on");
             World.Quit();
             return;
         }
