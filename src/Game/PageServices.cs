@@ -21,8 +21,8 @@ public static class PageServices
         pages.TextOf = GameLanguageManager.GetStringById;
         pages.PlaySound = static name => SoundHandler.Play(name);
         pages.ShowMessage = static text => UIMessageManager.StartMessage(text);
-        pages.InterceptPress = PressGuard.InterceptPress;
-        pages.ShowNavigationHint = PressGuard.ShowNavigationHint;
+        (pages.HoldHint, pages.PressesTwice) = (PressHints.HoldHint, static () => PressHints.PressesTwice);
+        pages.ShowNavigationHint = PressHints.ShowNavigationHint;
         pages.WriteOnScreen = static field => new ScreenKeyboard(field).Open();
         PageStack.Fight = new FightBelowPages();
         world.AskToClose = NewSettingUI.AskToClose;

@@ -36,6 +36,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         // Players press the lit spot even when the button below the text is meant.
         hole.TakesInput = click is TutorialButton.Hole or TutorialButton.Mid;
         hole.Clicked = Do;
+        hole.IsCostly = target is Button { MustHold: true };
         panel = new Panel
         {
             Width = PanelWidth,
@@ -137,8 +138,8 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         if (ownKey?.WasPressed() == true)
             hole.ClickByShortcut();
         // The key that led through the talk before goes on here, as on every page.
-        else if (ownKey == null && KeyBindings.Current.WasPressed(PlayerAction.Use))
-            asked?.ClickByShortcut();
+        else if (ownKey == null && asked != null && KeyBindings.Current.WasPressed(PlayerAction.Use))
+            World.Current.Interface.Press(asked, static () => KeyBindings.Current.IsDown(PlayerAction.Use));
     }
 
     /// <inheritdoc/>
@@ -146,7 +147,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     {
         FollowTarget();
         var input = World.Current.Input;
-        var key = ownKey?.Name() ?? (input.UsesPad ? "A" : "Enter");
+        var key = ownKey?.Name() ?? (hole.MustHold ? PressHints.HoldHint(hole, isPressed: false) : PressHints.KeyName);
         // The mouse and fingers need no more than the arrow, unless the key is the lesson.
         pressKey.IsActive = asked == hole && key.Length > 0 && (input.UsesKeys || ownKey != null);
         (pressKey.KeyName, pressKey.IsOnPad) = (key, input.UsesPad);

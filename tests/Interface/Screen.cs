@@ -68,6 +68,24 @@ public sealed class Screen : IDisposable
         Wait(3 * Clock.Delta);
     }
 
+    /// <summary>Holds a key for as long as a button needs that takes something.</summary>
+    public void Hold(Key key, float seconds = Interface.HoldTime)
+    {
+        World.Input.Press(key);
+        Wait(seconds + 3 * Clock.Delta);
+        World.Input.Release(key);
+        Wait(2 * Clock.Delta);
+    }
+
+    /// <inheritdoc cref="Hold(Key, float)"/>
+    public void Hold(int padButton, float seconds = Interface.HoldTime)
+    {
+        World.Input.SetPad(padButton, 1);
+        Wait(seconds + 3 * Clock.Delta);
+        World.Input.SetPad(padButton, 0);
+        Wait(2 * Clock.Delta);
+    }
+
     public void Type(string text)
     {
         World.Input.Type(text);

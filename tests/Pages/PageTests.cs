@@ -90,7 +90,6 @@ public sealed class PageTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Enter")]
     [InlineData("mouse")]
     [InlineData("touch")]
     public void Who_presses_on_through_a_box_buys_once_and_who_pauses_briefly_buys_again(string device)
@@ -98,9 +97,6 @@ public sealed class PageTests : IDisposable
         var bought = 0;
         var offer = new PriceButton("Buy", Cost.Coins(1)) { Clicked = () => new QP_BasicPage("Bought", $"{++bought}").Open() };
         new TestPage(offer).Open();
-        session.Run(1);
-        World.Current.Interface.Focus(offer);
-        World.Current.Interface.HasSteered = true;
         session.Run(1);
         for (var press = 0; press < 10; press++)
         {
@@ -119,9 +115,7 @@ public sealed class PageTests : IDisposable
 
         void Press(Button button)
         {
-            if (device == "Enter")
-                Screen.Tap(Key.Enter);
-            else if (device == "mouse")
+            if (device == "mouse")
                 Screen.Click(button);
             else
                 Screen.Touch(button);
@@ -172,17 +166,16 @@ public sealed class PageTests : IDisposable
         var buy = new PriceButton("Buy", Cost.Coins(1))
         {
             IsMain = true,
-            IsAnswer = true,
             Clicked = () => bought++,
         };
         new TestPage(more, buy).Open();
         session.Run(1);
         Screen.Click(more);
         session.Run(1);
-        Screen.Tap(Key.Enter);
+        Screen.Hold(Key.Enter);
         Assert.Equal((buy, 0), (Focused, bought));
         session.Run(1);
-        Screen.Tap(Key.Enter);
+        Screen.Hold(Key.Enter);
         Assert.Equal(1, bought);
     }
 
@@ -347,7 +340,6 @@ public sealed class PageTests : IDisposable
         Screen.Tap(Gamepad.Lower);
         session.Run(1);
         World.Current.Interface.Focus(Screen.Button(answer));
-        World.Current.Interface.HasSteered = true;
         session.Run(1);
         if (device == "pad")
             Screen.Tap(Gamepad.Lower);

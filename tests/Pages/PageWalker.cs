@@ -84,9 +84,6 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     private static bool IsFrame(Button button) =>
         button is { Container: TabBar } or IconButton { Container: { IsFocusBar: true } or Panel };
 
-    private static bool IsPayable(Button button) =>
-        button is { IsInteractable: true, IsRefusing: false, IsCostly: true } && button is OfferCard or PriceButton or { IsMain: true };
-
     /// <summary>Opens the page, in a new game when the last press has left traces.</summary>
     private void Open()
     {
@@ -158,13 +155,12 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     {
         if (Ui.Focused == null)
             Screen.Push(0, 1);
+        // A dialog has opened for its main button, but an ad comes before what costs something.
         if (
-            Ui.Focused is Button { IsRefusing: true } or Button { IsCostly: true, IsAnswer: false }
-            && Buttons().FirstOrDefault(IsUseful) is { } useful
+            Ui.Focused is Button { IsRefusing: true } or Button { IsCostly: true }
+            && Buttons().FirstOrDefault(button => IsUseful(button) && (page is not DialogPage || button is AdButton)) is { } useful
         )
             problems.Add($"The gamepad starts on {Describe(Ui.Focused)}, though there is {Describe(useful)}");
-        if (Ui.Focused is Button first && (IsFrame(first) || first.LeavesPage) && Buttons().FirstOrDefault(IsPayable) is { } payable)
-            problems.Add($"The gamepad starts on {Describe(first)}; {Describe(payable)} could ask before it pays, and start there");
         session!.Run(1);
         if (Ui.Focused is not Button pressed || !Buttons().Any(other => other != pressed && IsUseful(other) && !IsInListOf(pressed, other)))
             return;
@@ -228,7 +224,6 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             return;
         }
         Ui.Focus(button);
-        Ui.HasSteered = true;
         session!.Run(0.5f);
         if (Ui.PressedBy(button.Bounds.Centre) != button)
             problems.Add($"{name} is covered or outside the window");
@@ -238,6 +233,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         var pages = PageStack.Pages.Count;
         if (device == 0)
             Screen.Click(button);
+        else if (device == 1 && button.MustHold)
+            Screen.Hold(Gamepad.Lower);
         else if (device == 1)
             Screen.Tap(Gamepad.Lower);
         else
@@ -309,25 +306,16 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     private void PressOnceMore(string name) =>
         problems.UnionWith(LossesOfPress(byPad: false, 0.5f).Select(what => $"One press too many on {name} takes back: {what}"));
 
-    /// <summary>
-    /// Presses what has the focus, and tells what that takes. The answer of a dialog may take what it names, but neither gems nor anything
-    /// that is lost for good.
-    /// </summary>
-    private List<string> LossesOfPress(bool byPad, float pause)
+    /// <summary>Taps what has the focus, and tells what that takes.</summary>
+    private IEnumerable<string> LossesOfPress(bool byPad, float pause)
     {
         var before = ProfileNow();
-        // Without a focus in the dialog, Enter answers its main button.
-        var isAnswer = PageStack.Top is DialogPage dialog && (Ui.Focused?.Root != dialog || Ui.Focused is Button { IsMain: true });
         if (byPad)
             Screen.Tap(Gamepad.Lower);
         else
             Screen.Tap(Key.Enter);
         session!.Run(pause);
-        return SaveDataManager.HasProfile
-            ? [.. ProfileLosses.Between(before, ProfileNow()).Where(what => !isAnswer || IsForGood(what))]
-            : ["the saved game"];
-
-        static bool IsForGood(string what) => what.StartsWith($"/{nameof(UserProfile.userGem)}") || what.EndsWith("→ ");
+        return SaveDataManager.HasProfile ? ProfileLosses.Between(before, ProfileNow()) : ["the saved game"];
     }
 
     /// <summary>A player who presses on after a claim gets what is left to claim, and isn't led anywhere else.</summary>
@@ -364,26 +352,11 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     {
         if (PageStack.Top is not { } opened || opened == page)
             return;
-        if (byPad)
-            CheckQuestion(name);
         foreach (var pause in (ReadOnlySpan<float>)[0.2f, 0.5f, 0.5f, 0.5f])
             if (SaveDataManager.HasProfile && PageStack.Top != page)
                 problems.UnionWith(
                     LossesOfPress(byPad, pause).Select(what => $"Pressing on after {name} takes something in {opened.Name}: {what}")
                 );
-    }
-
-    /// <summary>A question starts on the answer that the player came for. Where it doesn't, he must see that it costs gems or more.</summary>
-    private void CheckQuestion(string name)
-    {
-        if (PageStack.Top is not PromptDialog { IsOpen: true } question)
-            return;
-        var seen = question.VisibleElements().ToList();
-        var answer = seen.OfType<TextButton>().FirstOrDefault(static button => button is { IsMain: true, IsRefusing: false });
-        var isExplained =
-            answer?.Colour != null || answer is AdButton || seen.OfType<Price>().Any(static price => price.Cost.Currency == Currency.Gems);
-        if (answer != null && Ui.Focused != answer && !isExplained && question is not (DemoStoreDialog or MissingCurrencyDialog))
-            problems.Add($"The question after {name} doesn't start on {Describe(answer)}, and nothing says why");
     }
 
     /// <summary>Everything that a press may change. Tooltips and running countdowns don't count.</summary>

@@ -3,18 +3,12 @@ using GreyBastion.Desktop;
 
 namespace GreyBastion.Tests;
 
-/// <summary>Opens things by a press, presses on without choosing anything, goes back, and collects what was spent, lost or started.</summary>
+/// <summary>Opens things by a tap, taps on without choosing anything, goes back, and collects what was spent or lost, and what stayed mute.</summary>
 internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device) : IDisposable
 {
-    private const int Presses = 4,
+    private const int Presses = 6,
         MostPresses = 14;
     private const float Pause = 0.9f;
-
-    /// <summary>
-    /// These may go on to another place at once, which costs nothing: home after a run through the dark zone, on to the boss in the middle of
-    /// one, and out of the game for a player who has just asked to quit.
-    /// </summary>
-    private static readonly Type[] leading = [typeof(UIVictoryManager), typeof(AdventureResult), typeof(UnsavedDialog)];
 
     /// <summary>These wait for a key to assign, for letters or for a reply.</summary>
     private static readonly Type[] waiting =
@@ -30,22 +24,20 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
     private readonly List<string> problems = [];
     private Session? session;
     private int mission;
-    private Page? opened;
 
     public IReadOnlyList<string> Problems => problems;
 
-    private bool HasStarted =>
-        session!.Screen.World.IsQuitting
-        || MapManager.onLoading
-        || PageStack.Top is { } top && top != opened && top is (AdBreakCard or DemoStoreDialog)
-        || !SaveDataManager.HasProfile;
+    /// <summary>Whether the taps have led to a mission or another place.</summary>
+    private bool HasLeft => session!.Screen.World.IsQuitting || MapManager.onLoading || !SaveDataManager.HasProfile;
 
     /// <summary>The topmost page above the game or the main menu.</summary>
     private static Page? Opened => PageStack.Top is ScenePage ? null : PageStack.Top;
 
-    /// <summary>Whether a message tells the player something.</summary>
+    /// <summary>Whether a message or the hint at the button tells the player something.</summary>
     private bool IsTold =>
-        session!.Screen.World.Interface.VisibleElements().Any(static element => element is { Name: "Toast", IsActiveInWorld: true });
+        session!
+            .Screen.World.Interface.VisibleElements()
+            .Any(static element => element is { Name: "Toast", IsActiveInWorld: true } or Label { Shown: ['H', 'o', 'l', 'd', ' ', ..] });
 
     public void Dispose() => session?.Dispose();
 
@@ -57,7 +49,6 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
         session!.Run(0.6f);
         for (var press = 0; press < 3 && PageStack.Top is Door; press++)
             Press();
-        opened = PageStack.Top;
         PressOn(sample.Name);
     }
 
@@ -83,7 +74,7 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
             session!.Screen.World.Interface.Focus(button);
             session.Run(0.5f);
             Press();
-            if (HasStarted)
+            if (HasLeft)
                 End();
             else
                 PressOn(button.Name);
@@ -111,12 +102,11 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
 
     private void PressOn(string name)
     {
-        var (before, energy, points) = (ProfileNow(), Session.Profile.playerEnergy, SpentPoints);
-        var (way, isLeading) = (Place(), false);
+        var (before, points) = (ProfileNow(), SpentPoints);
+        var way = Place();
         var (seen, isTold) = (new List<string> { Screenful() }, false);
-        for (int press = 0, onPages = 0; press < MostPresses && onPages < Presses && !HasStarted; press++)
+        for (int press = 0, onPages = 0; press < MostPresses && onPages < Presses && !HasLeft; press++)
         {
-            isLeading = leading.Contains(PageStack.Top?.GetType());
             // A page takes no press at the end of a fight, until the player has paused.
             var isReady = Opened is { IsInteractable: true } && !session!.Screen.World.Interface.IsHammering;
             Press();
@@ -128,28 +118,18 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
             if (Opened == null && Conversation.current == null)
                 break;
         }
-        if (
-            !isTold
-            && !isLeading
-            && seen.Count > Presses
-            && seen[^3..].Distinct().Count() == 1
-            && !waiting.Contains(PageStack.Top?.GetType())
-        )
+        if (!isTold && seen.Count > Presses && seen[^3..].Distinct().Count() == 1 && !waiting.Contains(PageStack.Top?.GetType()))
             problems.Add($"Pressing {device} at {name} leads nowhere, and nothing says why:{way}");
-        var hasStarted = HasStarted;
         // The way back agrees to spend them.
         var hasSpentPoints = SpentPoints > points;
-        if (!hasStarted)
+        var hasLeft = HasLeft;
+        if (!hasLeft)
             GoBack();
         var losses = SaveDataManager.HasProfile ? ProfileLosses.Between(before, ProfileNow()).ToList() : ["the saved game"];
-        if (hasStarted && !isLeading)
-            losses.Add("time, for what it starts");
-        else if (Session.Profile.playerEnergy < energy)
-            losses.Add("energy");
         if (hasSpentPoints)
             losses.Add("attribute points");
         problems.AddRange(losses.Select(loss => $"Pressing {device} at {name} takes {loss}:{way}"));
-        if (hasStarted || $"{before}" != $"{ProfileNow()}" || Opened != null || InterfaceManager.instance is { IsInControl: false })
+        if (hasLeft || $"{before}" != $"{ProfileNow()}" || Opened != null || InterfaceManager.instance is { IsInControl: false })
             End();
     }
 
@@ -165,7 +145,7 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
     /// <summary>Closes everything, agreeing to leave.</summary>
     private void GoBack()
     {
-        for (var presses = 0; presses < 10 && (Opened != null || Conversation.current != null) && !HasStarted; presses++)
+        for (var presses = 0; presses < 10 && (Opened != null || Conversation.current != null) && !HasLeft; presses++)
         {
             var top = PageStack.Top;
             session!.Screen.Tap(Key.Escape);

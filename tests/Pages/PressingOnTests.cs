@@ -3,7 +3,7 @@ using GreyBastion.Desktop;
 namespace GreyBastion.Tests;
 
 /// <summary>
-/// Whoever opens something with E, Enter or a gamepad's A, and presses on without choosing anything, has spent, lost and started nothing.
+/// Whoever opens something with E, Enter or a gamepad's A, and taps on without choosing anything, has spent and lost nothing.
 /// <c>PAGE=Mail ./test PressingOn</c> tries only the pages whose name holds that word, or one of several joined by commas.
 /// </summary>
 public abstract class PressingOnTests(Func<UserProfile> makeProfile, string key)

@@ -165,7 +165,7 @@ public sealed class LessonTests : IDisposable
         {
             session.Until(static () => TutorialArrow2DPrefab.IsShown);
             session.Run(0.5f);
-            session.Screen.Tap(Key.Enter);
+            session.Screen.Hold(Key.Enter);
             session.Run(1);
         }
         Assert.Equal([9, 7, 8], found.Where(bag.ContainsValue).Select(static weapon => weapon.itemMainLevel));
@@ -207,7 +207,7 @@ public sealed class LessonTests : IDisposable
         {
             session.Until(static () => TutorialArrow2DPrefab.IsShown);
             session.Run(0.5f);
-            session.Screen.Tap(Key.Enter);
+            session.Screen.Hold(Key.Enter);
             session.Run(1);
         }
         Assert.Equal((level + 1, bag), (weapon.itemMainLevel, PageStack.Top));

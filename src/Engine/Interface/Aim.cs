@@ -14,6 +14,9 @@ internal sealed class Aim
 
     public Element? Target { get; private set; }
 
+    /// <summary>Whether keys press it. They hold what is costly, so that it needs no pause before.</summary>
+    public bool IsOfKeys { get; init; }
+
     /// <summary>The player has chosen another target, which takes presses at once.</summary>
     public void Move(Element? to)
     {
@@ -79,13 +82,12 @@ internal sealed class Aim
     {
         if (element is Button { TakesQuickPresses: false })
             (readyAt, isChosen) = (Clock.Now + Interface.ReactionTime, true);
-        if (element is Button { IsCostly: true })
+        if (element is Button { MustHold: true })
             spentOn = (element.Root, element.Meaning);
     }
 
     /// <summary>Whether a press on it would be hard to take back, or would close a question before it was read.</summary>
-    private static bool NeedsReading(Element? element) =>
-        element is Button { IsCostly: true } or Button { StartsMission: true } or Backdrop;
+    private bool NeedsReading(Element? element) => !IsOfKeys && element is Button { MustHold: true } or Backdrop;
 
     /// <summary>Whether the player comes back from a box to the costly button that he pressed last.</summary>
     private bool IsKnown(Element element) => spentOn == (element.Root, element.Meaning);

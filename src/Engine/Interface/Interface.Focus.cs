@@ -13,12 +13,9 @@ public sealed partial class Interface
         SteepestWay = 3;
 
     private readonly List<(Element Element, float Score)> candidates = [];
-    private readonly List<Button> shortcuts = [];
     private Vector2 heldDirection;
     private double repeatsAt;
-    private Element? pressedByKey;
     private bool isFocusClicked;
-    private readonly Aim keyAim = new();
 
     /// <summary>The element that keyboard and gamepad act on; null for none.</summary>
     public Element? Focused
@@ -29,21 +26,6 @@ public sealed partial class Interface
 
     /// <summary>The focus, unless the mouse or a finger has left it there, where nobody saw it.</summary>
     public Element? SeenFocus => isFocusClicked && Focused is Button ? null : Focused;
-
-    /// <summary>
-    /// Whether the focus has moved on by itself since the player's last choice, or its button has got a price. A question that is asked from
-    /// there doesn't start on paying.
-    /// </summary>
-    public bool HasFocusMovedOn { get; set; }
-
-    /// <summary>
-    /// Whether the player has moved the focus, pointed or gone back since a press on the focus led him to the page. Who has only pressed on may
-    /// not know where he is, so he is led to nothing that costs something.
-    /// </summary>
-    public bool HasSteered { get; set; } = true;
-
-    /// <summary>Whether a press on the focus is being carried out.</summary>
-    public bool IsPressingFocus => pressedByKey != null;
 
     /// <summary>Whether a text field has the focus.</summary>
     public bool IsTyping => Focused is TextField;
@@ -60,10 +42,10 @@ public sealed partial class Interface
     public void Focus(Element? element)
     {
         var old = Focused;
-        isFocusClicked = HasFocusMovedOn = false;
+        isFocusClicked = false;
         if (ReferenceEquals(old, element))
             return;
-        Focused = element;
+        (Focused, firstPress) = (element, null);
         keyAim.Put(element);
         old?.FocusChanged(false);
         element?.FocusChanged(true);
@@ -73,27 +55,17 @@ public sealed partial class Interface
 
     /// <summary>
     /// Focuses the main button within an element if it can be used, or else what is chosen there, or the first control; false when it has none.
-    /// Costly buttons count only for somebody who has just pressed on to a page on which nothing is free.
+    /// What costs something comes after what is free.
     /// </summary>
     /// <param name="within">Where to look.</param>
-    /// <param name="besideMain">Whether a costly main button passes the focus to its nearest neighbour, not to the first control.</param>
-    public bool FocusFirst(Element within, bool besideMain = false)
+    /// <param name="isForMain">Whether the page has opened for its main button, which then comes first even if it costs something.</param>
+    public bool FocusFirst(Element within, bool isForMain = false)
     {
         candidates.Clear();
         Collect(within, Vector2.Zero);
-        var main = candidates.Find(static candidate => candidate.Element is Button { IsMain: true }).Element;
-        // Where nothing is free, a press asks first.
-        if (
-            !HasSteered
-            && !candidates.Exists(static candidate => IsFree(candidate.Element))
-            && candidates.Exists(static candidate => IsForSale(candidate.Element))
-        )
-            candidates.RemoveAll(static candidate => !IsForSale(candidate.Element));
-        else
-            SkipCostly();
+        if (!isForMain || !candidates.Exists(static candidate => candidate.Element is Button { IsMain: true, IsRefusing: false }))
+            PreferFree();
         KeepBest();
-        if (besideMain && main is Button { IsCostly: true })
-            RankByDistance(main.Bounds.Centre);
         return FocusBestCandidate();
     }
 
@@ -129,7 +101,7 @@ public sealed partial class Interface
         if (!FocusBestCandidate())
             return false;
         keyAim.Wait();
-        return HasFocusMovedOn = true;
+        return true;
 
         bool Replaces((Element Element, float) candidate) =>
             candidate.Element.Meaning == mark.Meaning
@@ -137,87 +109,8 @@ public sealed partial class Interface
             && (list == null || IsPartOf(candidate.Element, list));
     }
 
-    /// <summary>
-    /// Leads from a button that would undo what it has just done on to its nearest harmless neighbour.
-    /// </summary>
-    public void FocusBeside(Element pressed)
-    {
-        candidates.Clear();
-        Collect(pressed.Root, null);
-        SkipCostly();
-        candidates.RemoveAll(static candidate => candidate.Element is Button { AsksFirst: true });
-        KeepBest(isAfterPress: true);
-        // Another colour or picture would change what the player has chosen.
-        var chosen = candidates.FindAll(static candidate => candidate.Element.IsChosen);
-        candidates.RemoveAll(candidate =>
-            !candidate.Element.IsChosen && chosen.Exists(other => other.Element.GetType() == candidate.Element.GetType())
-        );
-        RankByDistance(pressed.Bounds.Centre);
-        FocusBestCandidate();
-        keyAim.Wait();
-    }
-
     /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>
     public bool IsInFront(Element page) => ReferenceEquals(At(Size / 2)?.Root, page);
-
-    /// <summary>Presses what has the focus as Enter does, for a key of the game that also leads through pages.</summary>
-    public void PressLikeEnter()
-    {
-        if (pressedByKey != null)
-            return;
-        PressFocus(isAnswer: true);
-        ReleaseFocus();
-    }
-
-    internal void SetShortcut(Button button, bool isActive)
-    {
-        if (isActive)
-            shortcuts.Add(button);
-        else
-            shortcuts.Remove(button);
-    }
-
-    private void ReadShortcuts(Input input)
-    {
-        for (var i = shortcuts.Count - 1; i >= 0 && i < shortcuts.Count; i--)
-        {
-            var button = shortcuts[i];
-            if (input.WasPressed(button.Key) && !IsTyping && button.IsInteractable && button.IsExpected && CanReach(button))
-                Guard(button, () => button.PointerDown(button.Bounds.Centre));
-            else if (input.WasReleased(button.Key) && button.IsDown)
-                Guard(button, () => button.PointerUp(button.Bounds.Centre, true));
-        }
-    }
-
-    private void ReadKeys()
-    {
-        keyAim.Follow(Focused);
-        var input = World.Current.Input;
-        IsBackPressed = input.Pad.WasPressed(Gamepad.Right) && !IsHammering;
-        HasSteered |= IsBackPressed;
-        var isAsked = input.PressedKeys.Count > 0 || input.Typed.Length > 0 || input.Pad.WasPressed(Gamepad.Lower);
-        if (isAsked)
-            DropCoveredFocus();
-        if (shortcuts.Count > 0)
-            ReadShortcuts(input);
-        if (input.Typed.Length > 0 && Focused is { } writer)
-            writer.Typed(input.Typed.ToString());
-        for (var i = 0; i < input.PressedKeys.Count; i++)
-            if (Focused?.KeyPressed(input.PressedKeys[i]) != true)
-                HandleKey(input.PressedKeys[i], input);
-        if (PadDirection(input) is var direction && direction != Vector2.Zero)
-            MoveFocus(direction);
-        if (input.Pad.WasPressed(Gamepad.Lower))
-            PressFocus();
-        if (
-            pressedByKey != null
-            && !input.Pad.IsDown(Gamepad.Lower)
-            && !input.IsDown(Key.Enter)
-            && !input.IsDown(Key.KeypadEnter)
-            && !input.IsDown(Key.Space)
-        )
-            ReleaseFocus();
-    }
 
     /// <summary>Clears the focus when another page covers the focused element.</summary>
     private void DropCoveredFocus()
@@ -232,7 +125,6 @@ public sealed partial class Interface
         {
             case Key.Escape:
                 IsBackPressed |= input.WasPressed(key);
-                HasSteered |= IsBackPressed;
                 break;
             case Key.Tab:
                 FocusNext(input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift) ? -1 : 1);
@@ -249,104 +141,17 @@ public sealed partial class Interface
             case Key.Down:
                 MoveFocus(new(0, 1));
                 break;
-            case Key.Enter or Key.KeypadEnter or Key.Space when input.WasPressed(key):
-                PressFocus(isAnswer: key != Key.Space);
+            case Key.Enter when input.WasPressed(key):
+                PressFocus(isEnterDown);
+                break;
+            case Key.KeypadEnter when input.WasPressed(key):
+                PressFocus(isKeypadEnterDown);
+                break;
+            case Key.Space when input.WasPressed(key):
+                PressFocus(isSpaceDown, isAnswer: false);
                 break;
         }
     }
-
-    /// <summary>Presses the focused element. Without a focus, Enter answers the main button; other keys only show where they would go.</summary>
-    private void PressFocus(bool isAnswer = false)
-    {
-        // The next key after a click leads on, instead of pressing the same button again. A price is only shown first.
-        if (
-            SeenFocus == null
-            && Focused is { } clicked
-            && !(FocusHarmlessMain(clicked, orAnswer: true) && isAnswer && Focused is Button { IsCostly: false })
-        )
-        {
-            isFocusClicked = false;
-            keyAim.Wait();
-            return;
-        }
-        if (Focused == null)
-        {
-            MoveFocus(Vector2.Zero);
-            if (!isAnswer || Focused is not Button { IsMain: true, IsCostly: false })
-            {
-                keyAim.Wait();
-                keyAim.Miss();
-                return;
-            }
-        }
-        if (Focused is not { } focused || pressedByKey != null || !keyAim.Allows(focused))
-            return;
-        pressedByKey = focused;
-        PressMiddle(focused);
-    }
-
-    private void ReleaseFocus()
-    {
-        if (pressedByKey.Alive() is { } pressed)
-        {
-            var wasOpenTab = pressed.Container is TabBar tabs && ReferenceEquals(tabs[tabs.Selected], pressed);
-            var (wasChosen, wasHarmless, wasUsable) = (
-                pressed.IsChosen,
-                pressed is Button { IsCostly: false },
-                pressed is Button { IsRefusing: false }
-            );
-            var wasOn = IsOn(pressed);
-            Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
-            keyAim.Use(pressed);
-            if (wasHarmless && pressed is Button { IsCostly: true } && ReferenceEquals(pressed, Focused))
-                FocusBeside(pressed);
-            else if (wasUsable && pressed is Button { IsRefusing: true } && ReferenceEquals(pressed, Focused))
-            {
-                if (FocusHarmlessMain(pressed))
-                    keyAim.Wait(ReadingTime);
-            }
-            else if (wasOpenTab && ReferenceEquals(pressed, Focused))
-                FocusFirst(pressed.Root);
-            else if (wasChosen && pressed.IsChosen && ReferenceEquals(pressed, Focused) && CanReach(pressed))
-                FocusMain(pressed);
-            if (wasOn && IsOn(pressed) && !pressed.IsDestroyed && ReferenceEquals(pressed, Focused))
-                ShowNavigationHint?.Invoke();
-        }
-        pressedByKey = null;
-    }
-
-    /// <summary>Whether a press on it changes nothing, as it has been chosen already.</summary>
-    private static bool IsOn(Element element) =>
-        element.IsChosen
-        || element is TextButton { IsOn: true }
-        || element.Container is TabBar tabs && ReferenceEquals(tabs[tabs.Selected], element);
-
-    /// <summary>Leads from a button that has nothing left to do, or that was clicked, on to the main button, unless that costs something.</summary>
-    /// <param name="pressed">The button.</param>
-    /// <param name="orAnswer">Whether one that its dialog has opened for counts even if it costs something.</param>
-    private bool FocusHarmlessMain(Element pressed, bool orAnswer = false)
-    {
-        candidates.Clear();
-        Collect(pressed.Root, null);
-        candidates.RemoveAll(candidate =>
-            candidate.Element is not Button { IsMain: true, IsRefusing: false } main || main.IsCostly && !(orAnswer && main.IsAnswer)
-        );
-        RankByDistance(pressed.Bounds.Centre);
-        return FocusBestCandidate();
-    }
-
-    /// <summary>Leads from the one of several that the player has chosen on to the main button, which acts on it.</summary>
-    private void FocusMain(Element chosen)
-    {
-        candidates.Clear();
-        Collect(chosen.Root, null);
-        candidates.RemoveAll(candidate => candidate.Element is not Button { IsMain: true });
-        RankByDistance(chosen.Bounds.Centre);
-        FocusBestCandidate();
-    }
-
-    // A method of its own, so that its caller, which runs on every dodge roll, allocates no closure.
-    private static void PressMiddle(Element element) => Guard(element, () => element.PointerDown(element.Bounds.Centre));
 
     /// <summary>The direction of the d-pad or stick, with key repeat while it is held.</summary>
     private Vector2 PadDirection(Input input)
@@ -388,11 +193,9 @@ public sealed partial class Interface
                     Collect(page, direction);
         if (direction == Vector2.Zero)
         {
-            SkipCostly();
+            PreferFree();
             KeepBest();
         }
-        // Who tries to go somewhere is looking, even if nothing lies that way.
-        HasSteered |= direction != Vector2.Zero;
         var from = Focused;
         if (!isStarted && !FocusBestCandidate())
             return;
@@ -411,11 +214,17 @@ public sealed partial class Interface
         return false;
     }
 
-    /// <summary>Whether a press is of use on the page and takes nothing.</summary>
-    private static bool IsFree(Element element) =>
-        element is not Button { IsCostly: true } and not Button { LeavesPage: true } && Unfitness(element, isAfterPress: false) == 0;
+    /// <summary>Drops what costs something, or keeps only that if nothing else is of use.</summary>
+    private void PreferFree()
+    {
+        if (candidates.Exists(static candidate => IsUseful(candidate.Element) && candidate.Element is not Button { IsCostly: true }))
+            SkipCostly();
+        else if (candidates.Exists(static candidate => IsUseful(candidate.Element)))
+            candidates.RemoveAll(static candidate => !IsUseful(candidate.Element));
 
-    private static bool IsForSale(Element element) => element is Button { IsCostly: true, LeavesPage: false, IsRefusing: false };
+        static bool IsUseful(Element element) =>
+            element is not Button { LeavesPage: true, IsMain: false } && Unfitness(element, isAfterPress: false) == 0;
+    }
 
     private void SkipCostly() => candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
 
@@ -475,7 +284,6 @@ public sealed partial class Interface
                 continue;
             Focus(element);
             keyAim.Move(element);
-            HasSteered = true;
             return;
         }
     }

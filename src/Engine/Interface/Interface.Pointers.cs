@@ -145,7 +145,6 @@ public sealed partial class Interface
 
     private void Press(PointerState pointer)
     {
-        HasSteered = true;
         var target = pointer.Target;
         // A press that comes too early can still drag the list around it.
         while (target != null && !pointer.Aim.Allows(target))

@@ -48,15 +48,6 @@ public sealed partial class Interface
     /// <summary>Shows a short message, such as the reason why a button is disabled.</summary>
     public Action<Text>? ShowMessage { get; set; }
 
-    /// <summary>
-    /// Stops a press of a button that costs something when the player may only be pressing on, and asks him first. If he agrees, the press runs
-    /// then. False when it may go ahead at once.
-    /// </summary>
-    public Func<Button, Action, bool>? InterceptPress { get; set; }
-
-    /// <summary>Tells a player whose press led nowhere how to choose something else.</summary>
-    public Action? ShowNavigationHint { get; set; }
-
     /// <summary>Lets a player without a keyboard in hand write into a text field.</summary>
     public Action<TextField>? WriteOnScreen { get; set; }
 

@@ -24,12 +24,9 @@ public sealed class PadSetupOffer : Behaviour
             "",
             CommonTexts.Yes,
             CommonTexts.No,
-            PressCost.Nothing,
+            PressCost.Unasked,
             static () => new ControllerBindingScript().Open(),
             null
-        )
-        {
-            IsUnasked = true,
-        }.Open();
+        ).Open();
     }
 }

@@ -74,7 +74,7 @@ public sealed class QP_CombatTree : FullPage
     private void SelectSlot(int slot)
     {
         if (selectedSlot == slot)
-            PressGuard.ShowNavigationHint();
+            PressHints.ShowNavigationHint();
         selectedSlot = slot;
         Refresh();
     }

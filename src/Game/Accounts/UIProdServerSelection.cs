@@ -85,7 +85,7 @@ public sealed class UIProdServerSelection : DialogPage
         else if (ServerChoice.NeedsWarning(selectedServer))
             UIActionMessageManager.ActionMessage(
                 LinkTexts.SwitchQuestion,
-                PressCost.Time,
+                PressCost.Nothing,
                 Switch,
                 () => selectedServer = ServerChoice.Current
             );

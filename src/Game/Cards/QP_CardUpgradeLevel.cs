@@ -21,7 +21,7 @@ public sealed class QP_CardUpgradeLevel : DialogPage
                 new(CardTexts.Upgrade)
                 {
                     IsMain = true,
-                    IsAnswer = true,
+                    HoldsOn = true,
                     Width = 260,
                     Clicked = () => MessageCardBagManager.SendUpgradeLevel(cardId, WhileOpen()),
                 },

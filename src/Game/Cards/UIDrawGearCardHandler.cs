@@ -85,7 +85,7 @@ public sealed class UIDrawGearCardHandler : FullPage
         var wait = Math.Ceiling(CardDraws.UntilFree(Profile).TotalSeconds);
         (freeButton.IsActive, freeCountDown.IsActive) = (wait <= 0, wait > 0);
         (freeButton.Text, freeButton.Icon) = NeedsAd ? (CardTexts.WatchAd, Icons.Play) : (CardTexts.DrawOne, (Icon?)null);
-        freeButton.IsCostly = NeedsAd;
+        freeButton.PassesFocus = NeedsAd;
         if (wait > 0)
             freeCountDown.InitTimer(Refresh, 0, wait + 1);
     }
@@ -150,7 +150,7 @@ public sealed class UIDrawGearCardHandler : FullPage
     private PriceButton DrawButton(GameValueType paidWith, int count) =>
         new(count == 1 ? CardTexts.DrawOne : CardTexts.DrawTen, CardDraws.PriceOf(paidWith, count))
         {
-            Confirmed = () => DrawCards(paidWith, count),
+            Clicked = () => DrawCards(paidWith, count),
         };
 
     private void DrawForFree()

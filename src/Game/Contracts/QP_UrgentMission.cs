@@ -23,7 +23,6 @@ public sealed class QP_UrgentMission : DialogPage
             new TextButton(ContractTexts.Accept, Icons.Tick)
             {
                 IsMain = true,
-                IsCostly = true,
                 Clicked = () => OnClick_GoMission(contract),
             },
         ];

@@ -158,7 +158,6 @@ public sealed class VL_BattlePass : FullPage
         {
             HasLock = true,
             IsMain = state == RewardState.Ready && !isVip,
-            IsCostly = state == RewardState.Ready && isVip,
         };
         if (isVip && !Profile.haveBattlePass)
             icon.Clicked = () =>

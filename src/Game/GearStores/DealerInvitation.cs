@@ -24,13 +24,10 @@ public static class DealerInvitation
             default,
             DrawTexts.FirstAnswer,
             DrawTexts.SecondAnswer,
-            PressCost.Time,
+            PressCost.Unasked,
             Accept,
             Accept
-        )
-        {
-            HasNoWayOut = true,
-        }.Open();
+        ).Open();
     }
 
     private static void Accept() => Conversation.current?.Say(Enumerable.Range(DrawTexts.InvitationAccepted, 2), Leave);

@@ -158,6 +158,6 @@ public sealed class DrawOfferCard : Section
         {
             IsMain = isMain,
             DisabledReason = () => offer.IsRune ? default : InventoryDataManager.WhyNoRoomFor(count)?.TextId ?? default(Text),
-            Confirmed = () => MessageWeaponStoreHandler.SendDraw(offer, count, drawn),
+            Clicked = () => MessageWeaponStoreHandler.SendDraw(offer, count, drawn),
         };
 }

@@ -68,14 +68,7 @@ public sealed class UIWarriorUpgrade : FullPage
                             (resetMode ? PointsLeft == 0 : addedValues.Sum() > 0) ? default(Text)
                             : PointsLeft > 0 ? UpgradeTexts.SpendAPoint
                             : UpgradeTexts.NoPointsLeft,
-                        Clicked = () =>
-                        {
-                            // Whoever has only pressed on has put them all into the first attribute.
-                            if (PressGuard.IsPressingOn && !resetMode)
-                                AskToSpend(null);
-                            else
-                                OnConfirmUpgrade();
-                        },
+                        Clicked = OnConfirmUpgrade,
                     },
                 ],
             },

@@ -25,7 +25,7 @@ public sealed class UpgradeHpPotionPage : DialogPage
                 new PriceButton(UpgradeTexts.Upgrade)
                 {
                     IsMain = true,
-                    IsAnswer = true,
+                    HoldsOn = true,
                     DisabledReason = WhyNot,
                     Clicked = UpgradeHpPotion,
                 },

@@ -56,12 +56,11 @@ public sealed class NewSettingUI : FullPage
     [PageSample(Mission = 100101)]
     private static void InMission() => new NewSettingUI().Open();
 
-    private static TextButton MenuButton(Text text, Icon icon, Action clicked, bool asksFirst = false) =>
+    private static TextButton MenuButton(Text text, Icon icon, Action clicked) =>
         new(text, icon)
         {
             Height = 52,
             TextSize = 18,
-            AsksFirst = asksFirst,
             Clicked = clicked,
         };
 
@@ -79,8 +78,8 @@ public sealed class NewSettingUI : FullPage
     {
         if (IntroManager.IsRunningIntro)
         {
-            yield return MenuButton(StreetTexts.Skip, Icons.Home, SkipStreet, asksFirst: true);
-            yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit, asksFirst: true);
+            yield return MenuButton(StreetTexts.Skip, Icons.Home, SkipStreet);
+            yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit);
             yield break;
         }
         if (!IsInMenu)
@@ -101,7 +100,7 @@ public sealed class NewSettingUI : FullPage
         }
         if (IsInMenu || MapManager.IsAtHome)
         {
-            yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit, asksFirst: true);
+            yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit);
             yield break;
         }
         if (BattleBase.instance is { isFinishedMission: false })
@@ -115,7 +114,7 @@ public sealed class NewSettingUI : FullPage
             {
                 Children =
                 [
-                    MenuButton(HomeBaseTexts.ReturnToBase, Icons.Home, () => PaidReturn.ReturnToBasementButton(Close), asksFirst: true),
+                    MenuButton(HomeBaseTexts.ReturnToBase, Icons.Home, () => PaidReturn.ReturnToBasementButton(Close)),
                     OnDark(new Price(PaidReturn.Price)),
                 ],
             };
@@ -127,7 +126,7 @@ public sealed class NewSettingUI : FullPage
         {
             if (PaidReturn.IsOffered)
                 yield return OnDark(new Label(SettingTexts.LoseFinds, Style.Body) { Align = Align.Centre, Colour = colour });
-            var toBasement = MenuButton(SettingTexts.GoToBasement, Icons.Tower, BaseToBasementButton, asksFirst: true);
+            var toBasement = MenuButton(SettingTexts.GoToBasement, Icons.Tower, BaseToBasementButton);
             toBasement.TextColour = colour;
             yield return toBasement;
         }
@@ -136,12 +135,11 @@ public sealed class NewSettingUI : FullPage
                 : hasTwoWays ? SettingTexts.GoToMainMenu
                 : HudTexts.AbandonMission,
             Icons.Home,
-            OnClick_InstantReturn,
-            asksFirst: !isWon
+            OnClick_InstantReturn
         );
         leave.TextColour = colour;
         yield return leave;
-        yield return MenuButton(HudTexts.QuitGame, Icons.Cross, AskToQuitMission, asksFirst: true);
+        yield return MenuButton(HudTexts.QuitGame, Icons.Cross, AskToQuitMission);
     }
 
     private void SkipStreet() => UIMessageManager.MakeYesNoBox(StreetTexts.SkipQuestion, "", PressCost.Loss, StartBackToBasement);

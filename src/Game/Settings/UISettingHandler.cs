@@ -172,7 +172,7 @@ public sealed class UISettingHandler : Panel
     private static void OnClickLogoutButton() =>
         UIActionMessageManager.ActionMessage(
             SettingTexts.LogOutQuestion,
-            PressCost.Time,
+            PressCost.Nothing,
             static () =>
             {
                 ServerChoice.Account?.SignOut();

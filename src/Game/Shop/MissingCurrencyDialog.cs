@@ -13,7 +13,7 @@ public sealed class MissingCurrencyDialog : PromptDialog
     public MissingCurrencyDialog(Cost missing, Action? waiting)
         : base(TitleOf(missing.Currency), default)
     {
-        (this.waiting, NeedsChoice) = (waiting, true);
+        this.waiting = waiting;
         var isCoins = missing.Currency == Currency.Coins;
         var isDear = isCoins && IsCheaperInStore(missing.Amount);
         Content =
@@ -33,10 +33,8 @@ public sealed class MissingCurrencyDialog : PromptDialog
         var cancel = CancelButton(CommonTexts.Cancel);
         if (missing.Currency != Currency.PvpPoints)
         {
-            FirstFocus = cancel;
             var free = Body.Add(new NewBuyGemAndCoin(missing.Currency) { Rewarded = Close });
-            if (World.Current.Interface.HasSteered && AdRewards.ViewsLeft(missing.Currency) > 0)
-                FirstFocus = free.AdButton;
+            FirstFocus = AdRewards.ViewsLeft(missing.Currency) > 0 ? free.AdButton : cancel;
         }
         Buttons =
         [
@@ -46,7 +44,6 @@ public sealed class MissingCurrencyDialog : PromptDialog
                 : new TextButton(ShopTexts.GoToStore, Icons.Cart)
                 {
                     IsMain = !isCoins || isDear,
-                    IsCostly = true,
                     Clicked = () => Answer(isCoins ? GemShop.GoShopBuyCoinPage : waiting + GemShop.GoShopBuyGemPage),
                 },
         ];

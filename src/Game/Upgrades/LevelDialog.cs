@@ -41,7 +41,6 @@ public abstract class LevelDialog : DialogPage
                 new PriceButton(title)
                 {
                     IsMain = true,
-                    IsAnswer = true,
                     DisabledReason = WhyNotForCoins,
                     Clicked = () => Buy(Steps, withGems: false),
                 },

@@ -63,7 +63,6 @@ public sealed class QP_ScrubProporty : DialogPage
                 new PriceButton(ForgeTexts.Reroll)
                 {
                     IsMain = true,
-                    IsAnswer = true,
                     Clicked = () => OnClickScrub(byGem: false),
                 },
             new TextButton(ForgeTexts.KeepNew, Icons.Tick)
@@ -187,8 +186,6 @@ public sealed class QP_ScrubProporty : DialogPage
             CloudAnalyticsManager.WashAttribute($"{myItem.itemType}", byGem ? 1 : 0, byGem ? forGems.Cost.Amount : 0);
         }
         UpgradeFeedback.Report(refusal, ForgeTexts.NewAddOns);
-        if (refusal == null)
-            LeadAwayFrom(byGem ? forGems : forStones);
     }
 
     private void OnClickKeepAddon()

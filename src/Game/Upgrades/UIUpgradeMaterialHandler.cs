@@ -32,7 +32,6 @@ public sealed class UIUpgradeMaterialHandler : DialogPage
                 new PriceButton(ForgeTexts.Combine)
                 {
                     IsMain = true,
-                    IsAnswer = true,
                     DisabledReason = WhyNot,
                     Clicked = Combine,
                 },

@@ -12,7 +12,6 @@ public sealed class ControllerMouse : Group
 
     private double clickedAt = double.NegativeInfinity;
     private bool wasDown,
-        isClicking,
         isStickOld = true;
 
     /// <summary>A hidden pointer.</summary>
@@ -49,15 +48,14 @@ public sealed class ControllerMouse : Group
         var (input, bindings) = (World.Current.Input, PadBindings.Current);
         var isDown = bindings[BindFunction.Bind_Communicate].IsDown;
         if (!input.UsesPad || input.Pad.DPad != Vector2.Zero || PageStack.Top is null or PadCaptureDialog)
-            (IsShown, isClicking, isStickOld) = (false, false, PageStack.Top == null);
+            (IsShown, isStickOld) = (false, PageStack.Top == null);
         else
         {
             MoveMouse(bindings.LeftStick);
             if (IsShown)
                 Scroll(bindings.RightStick);
-            if (isClicking && !isDown)
+            if (IsShown && isDown && !wasDown)
                 ShootRay();
-            isClicking = IsShown && isDown && (isClicking || !wasDown);
         }
         wasDown = isDown;
     }
@@ -70,7 +68,6 @@ public sealed class ControllerMouse : Group
             (IsShown, Cursor) = (true, Ui.Focused?.Bounds.Centre ?? Ui.Size / 2);
         if (!IsShown || stick.Length() < Gamepad.DeadZone)
             return;
-        Ui.HasSteered = true;
         // Squared, so that a slight push can aim at a small button.
         var step = new Vector2(stick.X, -stick.Y) * MathF.Min(1, stick.Length()) * Speed * Clock.Delta;
         Cursor = Vector2.Clamp(Cursor + step, Vector2.Zero, Ui.Size - Vector2.One);
@@ -97,7 +94,7 @@ public sealed class ControllerMouse : Group
         if (bound == PadInput.Buttons[Gamepad.Lower] || bound == PadInput.Buttons[Gamepad.Right])
             return;
         if (Ui.PressedBy(Cursor) is Button { IsInteractable: true } button)
-            button.ClickByShortcut();
+            Ui.Press(button, static () => PadBindings.Current[BindFunction.Bind_Communicate].IsDown);
     }
 
     private sealed class Driver(ControllerMouse pointer) : Behaviour

@@ -41,7 +41,7 @@ public sealed class UIActionMessageManager : PromptDialog
             dialog.CancelButton(CommonTexts.Cancel),
             dialog.AsMain(
                 new AdButton(CommonTexts.Confirm) { Clicked = () => dialog.Answer(() => OneAdsManager.PlayAds(watched)) },
-                PressCost.Time
+                PressCost.Nothing
             )
         );
     }

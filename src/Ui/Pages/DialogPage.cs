@@ -103,7 +103,7 @@ public abstract class DialogPage : Page
     private protected override Element FocusArea => controls;
 
     /// <inheritdoc/>
-    private protected override bool StartsBesideMain => true;
+    private protected override bool IsForMain => true;
 
     /// <summary>Adds one more button, which not every dialog of this kind has.</summary>
     protected void AddButton(Element button) => ButtonRow.Add(button).Grow ??= button.Width == null ? 1 : null;

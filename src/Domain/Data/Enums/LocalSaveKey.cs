@@ -19,4 +19,5 @@ public enum LocalSaveKey
     GameSetting_ShootingAutoShoot = 13,
     GameSetting_CameraFocusTagetSpeed = 14,
     GameSetting_HoldToEscape = 15,
+    GameSetting_PressTwice = 16,
 }

@@ -24,5 +24,9 @@ public static class PageTexts
     public const int VipActive = 5013014;
     public const int ChooseByKeys = 5013015;
     public const int ChooseByPad = 5013016;
-    public const int ChooseBefore = 5013017;
+    public const int Hold = 5013017;
+    public const int PressTwice = 5013018;
+    public const int PressAgain = 5013019;
+    public const int CoinPrice = 5013020;
+    public const int GemPrice = 5013021;
 }

@@ -8,7 +8,14 @@ internal sealed class TooltipView : Panel
     private const float Gap = 8;
     private const int OutsideWindow = 1000;
 
-    private readonly Label label = new() { TextSize = Style.Small, Wraps = false };
+    private readonly Label label = new() { TextSize = Style.Small, Wraps = false },
+        hintLabel = new()
+        {
+            TextSize = Style.Body,
+            Wraps = false,
+            IsBold = true,
+            Colour = Style.Accent,
+        };
 
     public TooltipView()
     {
@@ -18,17 +25,20 @@ internal sealed class TooltipView : Panel
         SurvivesScenes = true;
         BlocksTouches = false;
         Padding = new(10, 6);
-        Layout = Layout.Row();
+        Layout = Layout.Column(2);
         Corner = Style.SmallCorner;
         Shadow = 10;
         Colour = Colour.Hex(0x070B11, 0.96f);
-        Add(label);
+        AddRange([label, hintLabel]);
     }
 
     /// <summary>Stands above, below or beside an element, where it covers the least: texts rather than buttons, and nothing if possible.</summary>
-    public void Show(Element target)
+    /// <param name="target">The element.</param>
+    /// <param name="hint">How to press it; empty when that needs no words.</param>
+    public void Show(Element target, Text hint)
     {
-        label.Text = target.Tooltip;
+        (label.Text, label.IsActive) = (target.Tooltip, !target.Tooltip.IsEmpty);
+        (hintLabel.Text, hintLabel.IsActive) = (hint, !hint.IsEmpty);
         var (bounds, canvas, size) = (target.Bounds, World.Current.Interface.Size, Size);
         var left = Math.Clamp(bounds.Centre.X - size.X / 2, Gap, MathF.Max(Gap, canvas.X - size.X - Gap));
         var top = bounds.Centre.Y - size.Y / 2;

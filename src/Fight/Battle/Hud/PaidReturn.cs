@@ -31,7 +31,7 @@ public static class PaidReturn
             // Coins that were only just found can pay as well, so the question can't check them.
             price.Currency == Currency.Gems
                 ? price
-                : PressCost.Time,
+                : PressCost.Nothing,
             () => Pay(price, leave)
         );
     }

@@ -1,7 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <summary>A card-shaped button with an icon, a text and a price.</summary>
-public sealed class OfferButton : Button, IPriced
+public sealed class OfferButton : Button
 {
     private readonly Image image;
     private readonly Price price = new();
@@ -34,12 +34,6 @@ public sealed class OfferButton : Button, IPriced
     {
         set => price.Cost = value;
     }
-
-    /// <inheritdoc/>
-    public PressCost PressCost => price.Cost.Amount > 0 ? price.Cost : PressCost.Time;
-
-    /// <inheritdoc/>
-    public override bool StartsMission => price.Cost is { Amount: > 0 } cost && cost.Currency == Currency.Energy;
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter)

@@ -153,6 +153,7 @@ public sealed partial class UIDeadHandler : Page
         purse.Show([Currency.Energy, Currency.Gems]);
         respawnButton.IsActive = IsWon || CountDead <= GemRevives;
         respawnButton.Cost = RevivePrice;
+        respawnButton.IsCostly = respawnButton.AsksFirst = !IsWon;
         if (IsWon)
             hintText.Text = BattleTexts.GetUpToWin;
         // A mission that is won can't be given up: getting up costs nothing.
@@ -166,6 +167,7 @@ public sealed partial class UIDeadHandler : Page
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
         Button first =
             IsWon ? respawnButton
+            : videoAds.IsActive ? videoAds
             : retryEnergyButton.IsActive ? retryEnergyButton
             : adviceButton.IsActive ? adviceButton
             : abandonButton;

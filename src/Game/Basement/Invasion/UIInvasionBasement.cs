@@ -43,7 +43,6 @@ public sealed class UIInvasionBasement : DialogPage
             new TextButton(HomeBaseTexts.Defend, Icons.Shield)
             {
                 IsMain = true,
-                IsCostly = true,
                 DisabledReason = static () => Invasions.WhyNot(Profile)?.TextId ?? 0,
                 Clicked = static () => MessageManager.GetData(ActionType.InvasionBasementStart),
             },

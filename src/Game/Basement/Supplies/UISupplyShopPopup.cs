@@ -30,7 +30,6 @@ public sealed class UISupplyShopPopup : DialogPage
                 new PriceButton(CommonTexts.Buy)
                 {
                     IsMain = true,
-                    IsAnswer = true,
                     DisabledReason = () => Shortage.Describe(materials),
                     Clicked = ClickBuy,
                 },

@@ -9,7 +9,7 @@ public static class Invitation
     {
         if (Conversation.current is not { } talk)
         {
-            UIActionMessageManager.ActionMessage(string.Join(' ', lines.Select(static line => (string)(Text)line)), PressCost.Time, accept);
+            UIActionMessageManager.ActionMessage(string.Join(' ', lines.Select(static line => (string)(Text)line)), PressCost.Nothing, accept);
             return;
         }
         talk.Say(
@@ -19,7 +19,7 @@ public static class Invitation
                 UISpeechManager.instance?.HideTalkGroup();
                 UIActionMessageManager.ActionMessage(
                     lines[^1],
-                    PressCost.Time,
+                    PressCost.Nothing,
                     talk.End + accept,
                     declined == 0 ? talk.End : () => talk.Say([declined])
                 );

@@ -19,7 +19,6 @@ public sealed class UITeleportManager : DialogPage
         [
             new TextButton(HubTexts.BackToHub, Icons.Home)
             {
-                IsCostly = true,
                 Clicked = static () => MapManager.TeleportFloor(MapManager.Hub),
             },
         ];
@@ -41,7 +40,7 @@ public sealed class UITeleportManager : DialogPage
                     Colour = Style.Accent,
                 },
                 new Label(GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId)) { Grow = 1, Wraps = false },
-                new PriceButton(BasementTexts.Go, Teleports.CostOf(mission)) { Width = 150, Confirmed = () => StartToTeleport(mission) },
+                new PriceButton(BasementTexts.Go, Teleports.CostOf(mission)) { Width = 150, Clicked = () => StartToTeleport(mission) },
             ],
         };
 

@@ -91,9 +91,7 @@ public sealed class UISkillTreeHandler : FullPage
         Refresh();
         if (!World.Current.Input.UsesKeys || !detail.LearnButton.IsActive)
             return;
-        var ui = World.Current.Interface;
-        ui.Focus(detail.LearnButton);
-        ui.HasFocusMovedOn = !ui.HasSteered;
+        World.Current.Interface.Focus(detail.LearnButton);
     }
 
     private void UpgradeButton()

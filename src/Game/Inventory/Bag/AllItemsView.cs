@@ -41,7 +41,7 @@ public sealed class AllItemsView : Row
     public void Select(GameItem item)
     {
         if (showsReplaced && replaced == item)
-            PressGuard.ShowNavigationHint();
+            PressHints.ShowNavigationHint();
         showsReplaced = true;
         detail.FillInData(items.Grid.Selected = replaced = item);
     }

@@ -24,12 +24,12 @@ public sealed class GoMissionNoEnergy : DialogPage
         {
             IsMain = bars > 0,
             DisabledReason = () => bars > 0 ? 0 : MapTexts.NoBars,
-            Confirmed = OnClickUseBar,
+            Clicked = OnClickUseBar,
         };
         var payGems = new PriceButton(MapTexts.Refill, Cost.Gems(GEM_FILL_COST))
         {
             DisabledReason = WhyNoRefill,
-            Confirmed = OnClickUseGemFill,
+            Clicked = OnClickUseGemFill,
         };
         var watchAd = new AdButton(ShopTexts.WatchAd)
         {

@@ -79,7 +79,7 @@ public sealed class UINextMissionHandler : FullPage
     public override void Refresh() => userValueData.UpdateParam();
 
     /// <inheritdoc/>
-    protected override void OnBack() => UIActionMessageManager.ActionMessage(MapTexts.ReturnQuestion, PressCost.Time, BackToBasement);
+    protected override void OnBack() => UIActionMessageManager.ActionMessage(MapTexts.ReturnQuestion, PressCost.Nothing, BackToBasement);
 
     /// <inheritdoc/>
     protected override void DrawBackground(Painter painter) =>
@@ -99,7 +99,7 @@ public sealed class UINextMissionHandler : FullPage
         new(name, icon)
         {
             Height = 48,
-            Clicked = () => UIActionMessageManager.ActionMessage(question, PressCost.Time, go),
+            Clicked = () => UIActionMessageManager.ActionMessage(question, PressCost.Nothing, go),
             Children = [new Badge(isAffordable)],
         };
 

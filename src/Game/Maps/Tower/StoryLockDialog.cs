@@ -8,7 +8,7 @@ public sealed class StoryLockDialog : PromptDialog
         : base(default, reason) =>
         Buttons = [
             new TextButton(MapTexts.PlayAnyway) { Clicked = () => Answer(play) },
-            ConfirmButton(BasementTexts.GoThere, goThere, PressCost.Time),
+            ConfirmButton(BasementTexts.GoThere, goThere, PressCost.Nothing),
         ];
 
     [PageSample]

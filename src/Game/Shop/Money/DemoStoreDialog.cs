@@ -27,7 +27,7 @@ public sealed class DemoStoreDialog : PromptDialog
         ];
         Buttons =
         [
-            CancelButton(CommonTexts.Cancel),
+            FirstFocus = CancelButton(CommonTexts.Cancel),
             new TextButton(CommonTexts.Confirm)
             {
                 IsMain = true,

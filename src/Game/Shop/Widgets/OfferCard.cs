@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>An offer on a shelf: picture, name, details and price. It follows the offer's state by itself.</summary>
-public sealed class OfferCard : Button, ISelectable, IPriced
+public sealed class OfferCard : Button, ISelectable
 {
     private const int TicksBetweenChecks = 10;
     private const float FooterHeight = 40;
@@ -89,17 +89,19 @@ public sealed class OfferCard : Button, ISelectable, IPriced
     public bool OnlySelects { get; init; }
 
     /// <inheritdoc/>
-    protected override bool HasPrice => !OnlySelects && !offer.AsksFirst && PressCost != PressCost.Nothing;
+    public override bool IsCostly => !OnlySelects && (offer.IsForMoney || offer.Cost.Amount > 0);
 
     /// <inheritdoc/>
-    public PressCost PressCost =>
-        offer.IsForMoney ? PressCost.Money
-        : offer.IsAd ? PressCost.Time
-        : offer.Cost.Amount > 0 ? offer.Cost
-        : PressCost.Nothing;
+    public override bool AsksFirst => offer.AsksFirst || offer.IsForMoney;
 
     /// <inheritdoc/>
-    public override bool AsksFirst => !OnlySelects && offer.AsksFirst;
+    public override bool PassesFocus => !OnlySelects && offer.IsAd;
+
+    /// <inheritdoc/>
+    public override Text PriceText => PressHints.Describe(offer.Cost);
+
+    /// <inheritdoc/>
+    protected override bool CanPay => Shortage.Of(offer.Cost) == 0;
 
     /// <summary>A blocked offer is grey already.</summary>
     protected override float DrawOpacity => Opacity;

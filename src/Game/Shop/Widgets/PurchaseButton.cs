@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The button of a real-money pack; it shows the price and leads to the payment sheet.</summary>
-public sealed class PurchaseButton : TextButton, IPriced
+public sealed class PurchaseButton : TextButton
 {
     /// <summary>A main button for a pack.</summary>
     /// <param name="pack">The pack.</param>
@@ -11,13 +11,9 @@ public sealed class PurchaseButton : TextButton, IPriced
     public PurchaseButton(PurchasePackByRealMoneyInformation pack, Action? granted = null)
         : base(ShopNotices.PriceOf(pack), Icons.Cart)
     {
-        IsMain = true;
-        IsCostly = true;
+        (IsMain, IsCostly, AsksFirst) = (true, true, true);
         Height = 48;
         TextSize = 18;
         Clicked = () => ZN_PurchaseCenter.BuyProductID(pack.productID, granted);
     }
-
-    /// <inheritdoc/>
-    public PressCost PressCost => PressCost.Money;
 }
