@@ -86,18 +86,6 @@ public sealed class GamepadTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Without_gems_the_offer_of_energy_starts_on_its_close_button()
-    {
-        Session.Profile.userGem = 0;
-        InventoryDataManager.ConsumeItem(StaticWeaponData.ENERGY_BAR, InventoryDataManager.GetNumberOfCarry(StaticWeaponData.ENERGY_BAR));
-        GoMissionNoEnergy.ShowNotEnoughEnergy(4);
-        session.Run(1);
-        Screen.Tap(Gamepad.Lower);
-        session.Run(1);
-        Assert.Null(PageStack.Top);
-    }
-
     private static IEnumerable<Button> Buttons(Page page) =>
         page.VisibleElements().OfType<Button>().Where(static button => button is { IsInteractable: true, IsFocusable: true });
 }

@@ -163,11 +163,7 @@ public sealed class PageTests : IDisposable
     {
         var bought = 0;
         var more = new TextButton("+");
-        var buy = new PriceButton("Buy", Cost.Coins(1))
-        {
-            IsMain = true,
-            Clicked = () => bought++,
-        };
+        var buy = new PriceButton("Buy", Cost.Coins(1)) { IsMain = true, Clicked = () => bought++ };
         new TestPage(more, buy).Open();
         session.Run(1);
         Screen.Click(more);

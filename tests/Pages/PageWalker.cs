@@ -162,7 +162,10 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         )
             problems.Add($"The gamepad starts on {Describe(Ui.Focused)}, though there is {Describe(useful)}");
         session!.Run(1);
-        if (Ui.Focused is not Button pressed || !Buttons().Any(other => other != pressed && IsUseful(other) && !IsInListOf(pressed, other)))
+        if (
+            Ui.Focused is not Button { MustHold: false } pressed
+            || !Buttons().Any(other => other != pressed && IsUseful(other) && !IsInListOf(pressed, other))
+        )
             return;
         var before = Snapshot();
         Screen.Tap(Gamepad.Lower);
@@ -228,6 +231,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         if (Ui.PressedBy(button.Bounds.Centre) != button)
             problems.Add($"{name} is covered or outside the window");
         var isHarmless = button is { IsCostly: false, TakesQuickPresses: false };
+        var (isHeld, profile) = (button.MustHold, ProfileNow());
         var (state, centre) = (GameState(), button.Bounds.Centre);
         var (before, mayDoNothing, place) = (Snapshot(), MayDoNothing(button), Ui.ToScreen(centre));
         var pages = PageStack.Pages.Count;
@@ -243,6 +247,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         if (!button.TakesQuickPresses)
             PressAgain(place, device, name);
         session.Run(1);
+        if (!isHeld && SaveDataManager.HasProfile)
+            problems.UnionWith(ProfileLosses.Between(profile, ProfileNow()).Select(what => $"{name} takes something at a tap: {what}"));
         if (!hasChanged && !mayDoNothing && Snapshot() == before)
             problems.Add($"{name} does nothing");
         if (PageStack.Top == page && PageStack.Pages.Count > pages)
@@ -253,7 +259,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         if (PageStack.Top == page && isHarmless && !mayDoNothing)
             PressOnceMore(name);
         PressOn(name, device == 1);
-        if (hasOpened)
+        // After an ad, tapping on would start the next one.
+        if (hasOpened && !button.PassesFocus)
             CheckWayBack(name, centre, state);
     }
 

@@ -26,6 +26,8 @@ internal static class ProfileLosses
         nameof(UserProfile.hasNewItemNotShow),
         nameof(UserProfile.mailingGifts),
         nameof(UserProfile.currentLuckyWalkRoundGameItem),
+        nameof(UserProfile.userLostLoot),
+        nameof(UserProfile.haveBattlePass),
         "2541",
     ];
 

@@ -30,7 +30,8 @@ internal static partial class Gallery
             ("Notice", static () => UIActionMessageManager.ActionMessage("The store opens after floor 2.")),
             (
                 "Action",
-                static () => UIActionMessageManager.ActionMessage("Return to base?", PressCost.Nothing, Toast("Confirmed"), Toast("Cancelled"))
+                static () =>
+                    UIActionMessageManager.ActionMessage("Return to base?", PressCost.Nothing, Toast("Confirmed"), Toast("Cancelled"))
             ),
             ("Gem action", static () => UIActionMessageManager.ActionMessage("Reset your attempts?", Cost.Gems(50), Toast("Confirmed"))),
             ("Forced notice", static () => UIActionMessageManager.ActionForceMessage("Connection lost.", Toast("Acknowledged"))),

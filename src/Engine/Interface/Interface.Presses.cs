@@ -161,6 +161,11 @@ public sealed partial class Interface
     {
         if (!ReferenceEquals(Focused, button) || !button.MustHold)
             return;
+        if (button.TapAnswer is { } answer)
+        {
+            ShowMessage?.Invoke(answer());
+            return;
+        }
         var isSecond = WaitsForSecond(button) && Clock.Now - firstPress!.Value.At > ReactionTime;
         firstPress = PressesTwice?.Invoke() == true && !isSecond ? (button, button.PriceText, Clock.Now) : null;
         if (isSecond)

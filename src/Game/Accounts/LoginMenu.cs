@@ -26,7 +26,8 @@ public sealed class LoginMenu : DialogPage
             {
                 IsActive = hasLogin || ServerChoice.Account?.Method > SignInMethod.None,
                 TextColour = Style.Error,
-                Clicked = () => UIActionMessageManager.ActionMessage(LinkTexts.RemoveQuestion, PressCost.Loss, RemoveAllAcc),
+                Clicked = () =>
+                    UIActionMessageManager.ActionMessage(LinkTexts.RemoveQuestion, PressCost.Loss with { IsGrave = true }, RemoveAllAcc),
             },
         ];
     }

@@ -76,7 +76,12 @@ public static class Contracts
 
     /// <summary>Has the keeper explain a contract and ask whether the player takes it.</summary>
     public static void Offer(MapMission contract) =>
-        Invitation.Ask([.. LinesOf(contract.missionId), ContractTexts.Question], () => Accept(contract), ContractTexts.Declined);
+        Invitation.Ask(
+            [.. LinesOf(contract.missionId), ContractTexts.Question],
+            () => Accept(contract),
+            ContractTexts.Declined,
+            isLesson: contract.missionType is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab
+        );
 
     /// <summary>Asks the server for a contract and leaves for its room after a moment.</summary>
     public static void Accept(MapMission contract)

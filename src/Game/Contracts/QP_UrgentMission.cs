@@ -18,14 +18,7 @@ public sealed class QP_UrgentMission : DialogPage
             .Range(0, Skulls)
             .Select(index => new Image(Icons.Skull, index * LevelsPerSkull < Contracts.LevelOf(contract) ? Style.Error : Style.Faint, 22));
         Content = [detail, new Row(6, across: Align.Centre) { Children = [new Note(ContractTexts.Difficulty) { Grow = 1 }, .. skulls] }];
-        Buttons =
-        [
-            new TextButton(ContractTexts.Accept, Icons.Tick)
-            {
-                IsMain = true,
-                Clicked = () => OnClick_GoMission(contract),
-            },
-        ];
+        Buttons = [new TextButton(ContractTexts.Accept, Icons.Tick) { IsMain = true, Clicked = () => OnClick_GoMission(contract) }];
     }
 
     [AtSpot(BasementSpot.Guide)]

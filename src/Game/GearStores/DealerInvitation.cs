@@ -23,11 +23,14 @@ public static class DealerInvitation
             DrawTexts.InvitationQuestion,
             default,
             DrawTexts.FirstAnswer,
-            DrawTexts.SecondAnswer,
+            ShopTexts.NotNow,
             PressCost.Unasked,
             Accept,
-            Accept
-        ).Open();
+            static () => Conversation.current?.End()
+        )
+        {
+            SecondYes = DrawTexts.SecondAnswer,
+        }.Open();
     }
 
     private static void Accept() => Conversation.current?.Say(Enumerable.Range(DrawTexts.InvitationAccepted, 2), Leave);

@@ -26,7 +26,7 @@ public static class SmithChallenge
         UISpeechManager.instance?.HideTalkGroup();
         UIActionMessageManager.ActionMessage(
             Contracts.IsDone(Contract) ? ContractTexts.RematchQuestion : DrawTexts.ChallengeQuestion,
-            PressCost.Nothing,
+            PressCost.Unasked,
             Fight,
             () => talk.Say([DrawTexts.ChallengeDeclined], smith.ShowMenu)
         );

@@ -27,6 +27,7 @@ public sealed class UIWarriorUpgrade : FullPage
     private readonly StatRow[] statRows = [.. stats.Select(static stat => new StatRow(stat.Name) { Format = stat.Format, Grow = 1 })];
     private readonly Heading freePoints = new(size: Style.Title) { Wraps = false },
         power = new(size: 40) { Align = Align.Centre };
+    private readonly TextButton confirmButton;
     private readonly Label powerGain = new()
     {
         Align = Align.Centre,
@@ -60,7 +61,7 @@ public sealed class UIWarriorUpgrade : FullPage
                 [
                     new Column(0) { Children = [new Note(UpgradeTexts.Power) { Align = Align.Centre }, power, powerGain] },
                     .. statRows,
-                    new TextButton(CommonTexts.Confirm)
+                    confirmButton = new TextButton(CommonTexts.Confirm)
                     {
                         IsMain = true,
                         Height = 46,
@@ -102,6 +103,7 @@ public sealed class UIWarriorUpgrade : FullPage
         (power.Text, powerGain.Text) = ($"{after:n0}", after > before ? $"+{after - before:n0}" : "");
         (freePoints.Text, freePoints.Colour) = ($"{PointsLeft}", PointsLeft > 0 ? Style.Price : Style.Faint);
         card.Refresh();
+        confirmButton.IsCostly = !resetMode;
     }
 
     /// <inheritdoc/>

@@ -37,7 +37,8 @@ public sealed class UI_RankUpDetail : FullPage
                         Height = 46,
                         DisabledReason = static () =>
                             GameUpgradeCenter.IsRankUpReady(Profile, Warrior) ? default(Text) : UpgradeTexts.NotReady,
-                        Clicked = static () => UIActionMessageManager.ActionMessage(Question(), PressCost.LossAnd(Price), RankUp),
+                        Clicked = static () =>
+                            UIActionMessageManager.ActionMessage(Question(), PressCost.LossAnd(Price) with { IsGrave = true }, RankUp),
                     },
                 ],
             },

@@ -13,6 +13,7 @@ public sealed class UISettingHandler : Panel
         (SettingTexts.General, General),
         (SettingTexts.Display, Display),
         (SettingTexts.Sound, Sound),
+        (KeyTexts.Camera, CameraRows),
         (SettingTexts.Controls, Controls),
     ];
 
@@ -117,7 +118,6 @@ public sealed class UISettingHandler : Panel
             ),
             new SettingRow(SettingTexts.Lighting, SettingTexts.LightingHint, lighting),
             .. EffectSwitches(),
-            SettingRow.Slider(HudTexts.CameraDistance, default, GameSetting_CameraDistance),
         ];
     }
 
@@ -127,8 +127,9 @@ public sealed class UISettingHandler : Panel
             SettingRow.Switch(HudTexts.SoundEffects, SettingTexts.SoundEffectsHint, GameSetting_SoundEffectValue, on: 0, off: 1),
         ];
 
-    private static Element[] Controls() =>
+    private static Element[] CameraRows() =>
         [
+            SettingRow.Slider(HudTexts.CameraDistance, default, GameSetting_CameraDistance),
             SettingRow.Slider(HudTexts.CameraSensitivity, default, GameSetting_CameraRotationSensitivityValue),
             SettingRow.Slider(SettingTexts.FocusSpeed, SettingTexts.FocusSpeedHint, GameSetting_CameraFocusTagetSpeed),
             SettingRow.Switch(
@@ -138,9 +139,14 @@ public sealed class UISettingHandler : Panel
                 on: 1,
                 off: 0
             ),
+        ];
+
+    private static Element[] Controls() =>
+        [
             SettingRow.Switch(SettingTexts.AimAssist, SettingTexts.AimAssistHint, GameSetting_AimAssist, on: 0, off: 1),
             SettingRow.Switch(SettingTexts.AutoShoot, SettingTexts.AutoShootHint, GameSetting_ShootingAutoShoot, on: 0, off: 1),
             SettingRow.Switch(KeyTexts.HoldToEscape, KeyTexts.HoldToEscapeHint, GameSetting_HoldToEscape, on: 1, off: 0),
+            SettingRow.Switch(KeyTexts.PressTwice, KeyTexts.PressTwiceHint, GameSetting_PressTwice, on: 1, off: 0),
             new SettingRow(
                 SettingTexts.Rebind,
                 default,
@@ -189,7 +195,10 @@ public sealed class UISettingHandler : Panel
     private static void AskToDeleteProfile() =>
         UIMessageManager.MakeYesNoBox(
             SettingTexts.DeleteQuestion,
-            PressCost.Loss,
+            PressCost.Loss with
+            {
+                IsGrave = true,
+            },
             static () =>
             {
                 var isDeleted = SaveDataManager.DelProfile();

@@ -59,12 +59,7 @@ public sealed class QP_ScrubProporty : DialogPage
         Buttons =
         [
             forGems = new PriceButton(ForgeTexts.Reroll) { Clicked = () => OnClickScrub(byGem: true) },
-            FirstFocus = forStones =
-                new PriceButton(ForgeTexts.Reroll)
-                {
-                    IsMain = true,
-                    Clicked = () => OnClickScrub(byGem: false),
-                },
+            FirstFocus = forStones = new PriceButton(ForgeTexts.Reroll) { IsMain = true, Clicked = () => OnClickScrub(byGem: false) },
             new TextButton(ForgeTexts.KeepNew, Icons.Tick)
             {
                 IsCostly = true,

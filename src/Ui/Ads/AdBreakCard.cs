@@ -32,7 +32,7 @@ public sealed class AdBreakCard : DialogPage
             },
         ];
 
-        // Costly: who presses Enter on and on would open and skip the same ad for ever.
+        // Nobody is told to hold it, as players who only want to go on would throw their reward away.
         Buttons =
         [
             new TextButton(AdTexts.Skip)
@@ -40,6 +40,7 @@ public sealed class AdBreakCard : DialogPage
                 Clicked = Skip,
                 Sound = null,
                 IsCostly = true,
+                TapAnswer = RewardIn,
                 LeavesPage = true,
             },
         ];
@@ -52,7 +53,7 @@ public sealed class AdBreakCard : DialogPage
     protected override void OnTick()
     {
         progress.Fill = Math.Min(1, Age / Duration);
-        countdown.Text = GameLanguageManager.Format(AdTexts.RewardIn, ("<VALUE>", Math.Max(1, (int)MathF.Ceiling(Duration - Age))));
+        countdown.Text = RewardIn();
         if (Age < Duration)
             return;
         Close();
@@ -61,6 +62,8 @@ public sealed class AdBreakCard : DialogPage
 
     /// <inheritdoc/>
     protected override void OnClose() => report(AdEvent.Closed);
+
+    private Text RewardIn() => GameLanguageManager.Format(AdTexts.RewardIn, ("<VALUE>", Math.Max(1, (int)MathF.Ceiling(Duration - Age))));
 
     /// <summary>The second half of a double click on the button that opened the card must not skip it.</summary>
     private void Skip()

@@ -90,9 +90,6 @@ public abstract class DialogPage : Page
         }
     }
 
-    /// <summary>The close button in its corner, for a dialog that has nothing better to start on.</summary>
-    protected Element CloseButton => closeButton;
-
     /// <summary>Where its box lies on the canvas.</summary>
     internal Box Box => Window.Bounds;
 

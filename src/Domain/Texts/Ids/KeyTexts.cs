@@ -28,5 +28,8 @@ public static class KeyTexts
     public const int Space = 5055022;
     public const int Done = 5055023;
     public const int NoKey = 5055024;
+    public const int Camera = 5055025;
+    public const int PressTwice = 5055026;
+    public const int PressTwiceHint = 5055027;
     public const int LeaveUnsaved = 5104001;
 }

@@ -83,6 +83,9 @@ public class Button : Element
         set;
     }
 
+    /// <summary>What a tap says on a button that has to be held, in place of how to press it, which then nobody is told.</summary>
+    public Func<Text>? TapAnswer { get; init; }
+
     /// <summary>What it costs, in words; empty when that is no price.</summary>
     public virtual Text PriceText { get; set; }
 

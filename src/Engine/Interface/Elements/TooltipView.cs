@@ -9,13 +9,14 @@ internal sealed class TooltipView : Panel
     private const int OutsideWindow = 1000;
 
     private readonly Label label = new() { TextSize = Style.Small, Wraps = false },
-        hintLabel = new()
-        {
-            TextSize = Style.Body,
-            Wraps = false,
-            IsBold = true,
-            Colour = Style.Accent,
-        };
+        hintLabel =
+            new()
+            {
+                TextSize = Style.Body,
+                Wraps = false,
+                IsBold = true,
+                Colour = Style.Accent,
+            };
 
     public TooltipView()
     {

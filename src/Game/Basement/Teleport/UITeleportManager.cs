@@ -15,13 +15,7 @@ public sealed class UITeleportManager : DialogPage
         var list = new ScrollView { Height = Math.Min(targets.Count, RowsShown) * (RowHeight + 6), Layout = Layout.Column(6) };
         list.AddRange(targets.Select(Entry));
         Content = [new Note(BasementTexts.AboutTeleport), list];
-        Buttons =
-        [
-            new TextButton(HubTexts.BackToHub, Icons.Home)
-            {
-                Clicked = static () => MapManager.TeleportFloor(MapManager.Hub),
-            },
-        ];
+        Buttons = [new TextButton(HubTexts.BackToHub, Icons.Home) { Clicked = static () => MapManager.TeleportFloor(MapManager.Hub) }];
     }
 
     private Panel Entry(MapMission mission) =>

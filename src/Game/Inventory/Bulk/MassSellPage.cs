@@ -13,6 +13,7 @@ public sealed class MassSellPage : BulkPage
         Seconds = 0.3f,
     };
 
+    private readonly TextButton sellButton = new(BagTexts.Sell) { IsMain = true, IsCostly = true };
     private readonly Note purseFull = new(BagTexts.CoinsFull) { Align = Align.End, Colour = Style.Error };
 
     /// <summary>The page, with nothing picked.</summary>
@@ -21,21 +22,19 @@ public sealed class MassSellPage : BulkPage
             BagTexts.Sell,
             [ItemTab.Weapons, ItemTab.Armour, ItemTab.Jewellery, ItemTab.Runes, ItemTab.Materials, ItemTab.Items],
             BagTexts.Selected
-        ) =>
+        )
+    {
         Summary.AddRange([
             new Row(across: Align.Centre)
             {
                 Children = [new Note(BagTexts.YouGet, Style.Body) { Grow = 1 }, new CurrencyIcon(Currency.Coins, 22), income],
             },
             purseFull,
-            new TextButton(BagTexts.Sell)
-            {
-                IsMain = true,
-                IsCostly = true,
-                DisabledReason = WhyNotReady,
-                Clicked = Sell,
-            },
+            sellButton,
         ]);
+        sellButton.DisabledReason = WhyNotReady;
+        sellButton.Clicked = Sell;
+    }
 
     /// <inheritdoc/>
     public override void Refresh()
@@ -43,6 +42,7 @@ public sealed class MassSellPage : BulkPage
         base.Refresh();
         var price = InventoryUseManager.SalePrice(Picks);
         income.CountTo(price);
+        sellButton.AsksFirst = MessageInventoryManager.AreDear(Picks.Keys);
         purseFull.IsActive = Picks.Count > 0 && price == InventoryUseManager.RoomForCoins;
     }
 

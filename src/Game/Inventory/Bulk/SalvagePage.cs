@@ -13,6 +13,7 @@ public sealed class SalvagePage : BulkPage
             new PriceButton(BagTexts.Salvage)
             {
                 IsMain = true,
+                IsCostly = true,
                 DisabledReason = WhyNotReady,
                 Clicked = () => MessageInventoryManager.AskToSalvage([.. Picks.Keys]),
             }
@@ -24,6 +25,7 @@ public sealed class SalvagePage : BulkPage
         base.Refresh();
         decomposeButton.Cost = InventoryUseManager.DecomposeCoinCost(Picks.Keys);
         decomposeButton.ShowsPrice = Picks.Count > 0;
+        decomposeButton.AsksFirst = MessageInventoryManager.AreDear(Picks.Keys);
     }
 
     /// <inheritdoc/>

@@ -13,7 +13,18 @@ public abstract class AmountPicker : DialogPage
     /// <param name="yields">What one item gives; an amount of 0 shows nothing.</param>
     /// <param name="verb">The text of the main button.</param>
     /// <param name="confirmed">Receives the chosen amount.</param>
-    protected AmountPicker(GameItem item, int amount, int least, Cost yields, Text verb, Action<int> confirmed)
+    /// <param name="isCostly">Whether that takes the chosen amount.</param>
+    /// <param name="asksFirst">Whether it asks before.</param>
+    protected AmountPicker(
+        GameItem item,
+        int amount,
+        int least,
+        Cost yields,
+        Text verb,
+        Action<int> confirmed,
+        bool isCostly = true,
+        bool asksFirst = false
+    )
         : base(ItemLabels.Name(item))
     {
         gainEach = yields;
@@ -50,7 +61,8 @@ public abstract class AmountPicker : DialogPage
             new TextButton(verb)
             {
                 IsMain = true,
-                IsCostly = true,
+                IsCostly = isCostly,
+                AsksFirst = asksFirst,
                 Clicked = () =>
                 {
                     Close();

@@ -93,12 +93,15 @@ public static class ItemActions
 
     private static void Salvage(GameItem item)
     {
-        var material = InventoryUseManager.DecomposeMaterials([item])[0];
+        var (material, warning) = (InventoryUseManager.DecomposeMaterials([item])[0], MessageInventoryManager.SalvageWarning([item]));
         QP_PopupConfirmBox.ShowConfirmBox(
             $"{(Text)BagTexts.Salvage}: {ItemLabels.Name(item)}",
-            $"{(Text)BagTexts.YouGet} {GameLanguageManager.Format(GearTexts.ItemAndCount, ("<ITEM>", (Text)material.ID), ("<VALUE>", material.Value))}",
-            PressCost.LossAnd(InventoryUseManager.DecomposeCoinCost([item])),
-            () => MessageInventoryManager.AskToSalvage([item])
+            $"{(Text)BagTexts.YouGet} {GameLanguageManager.Format(GearTexts.ItemAndCount, ("<ITEM>", (Text)material.ID), ("<VALUE>", material.Value))}\n{warning}".TrimEnd(),
+            PressCost.LossAnd(InventoryUseManager.DecomposeCoinCost([item])) with
+            {
+                IsGrave = warning.Length > 0,
+            },
+            () => MessageInventoryManager.SendDecomposeItem([item])
         );
     }
 

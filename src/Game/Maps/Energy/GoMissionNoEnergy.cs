@@ -22,7 +22,6 @@ public sealed class GoMissionNoEnergy : DialogPage
         var bars = InventoryDataManager.GetNumberOfRequireItem(StaticWeaponData.ENERGY_BAR);
         var useBar = new PriceButton($"{(Text)MapTexts.UseBar} ({bars:n0})", Cost.Item(StaticWeaponData.ENERGY_BAR, 1))
         {
-            IsMain = bars > 0,
             DisabledReason = () => bars > 0 ? 0 : MapTexts.NoBars,
             Clicked = OnClickUseBar,
         };
@@ -33,14 +32,12 @@ public sealed class GoMissionNoEnergy : DialogPage
         };
         var watchAd = new AdButton(ShopTexts.WatchAd)
         {
-            IsMain = bars == 0,
+            IsMain = true,
             DisabledReason = WhyNoRefill,
             Clicked = () => OneAdsManager.PlayAds(() => Grant(EnergyPerAd)),
         };
         var barGain = GainLabel();
         barGain.Text = $"+{InventoryUseManager.GainOf(DisplayItems.Of(StaticWeaponData.ENERGY_BAR)!)}";
-        if (bars == 0 && Shortage.Of(payGems.Cost) > 0)
-            FirstFocus = CloseButton;
         Content =
         [
             new Row(10, Align.Centre, Align.Centre) { Children = [new CurrencyIcon(Currency.Energy, 30), current] },

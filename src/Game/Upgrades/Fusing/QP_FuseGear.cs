@@ -58,6 +58,7 @@ public sealed class QP_FuseGear : FusePage
                     GearFuseCenter.PriceOf(Picks)
                 );
         confirmButton.ShowsPrice = Picks.Count > 0;
+        confirmButton.AsksFirst = !MessageInventoryManager.FuseWarning(Picks).IsEmpty || Picks.Exists(static piece => piece.Rune != null);
     }
 
     /// <inheritdoc/>

@@ -49,6 +49,7 @@ public sealed class UI_UpgradeGearStar : FusePage
         needTime.Value = fuse == null ? "-" : CommonUtil.ConvertSecToTimeString(fuse.Seconds);
         (combineButton.Cost, instantButton.Cost) = (fuse?.Coins ?? default, fuse?.Gems ?? default);
         combineButton.ShowsPrice = instantButton.ShowsPrice = fuse != null;
+        combineButton.AsksFirst = instantButton.AsksFirst = IsWeaker || Picks is [_, { Rune: not null }];
     }
 
     /// <inheritdoc/>
@@ -61,17 +62,21 @@ public sealed class UI_UpgradeGearStar : FusePage
     [PageSample]
     private static void Sample() => new UI_UpgradeGearStar(FuseKind.Weapons).Open().PickSamples(11409, 11409);
 
+    private GameItem Best => Picks.MaxBy(static piece => piece.getEquipFinalValue())!;
+
+    /// <summary>Whether a star doesn't make up for the levels that the better piece loses.</summary>
+    private bool IsWeaker => fuse != null && fuse.Result.getEquipFinalValue() < Best.getEquipFinalValue();
+
     private Text WhyNot() => fuse?.WhyNot(Picks[0], Picks[1])?.TextId ?? WhyNotReady();
 
     /// <summary>Warns first when a star doesn't make up for the levels that the better piece loses.</summary>
     private void Ask(bool isInstant)
     {
-        var best = Picks.MaxBy(static piece => piece.getEquipFinalValue())!;
-        if (fuse!.Result.getEquipFinalValue() >= best.getEquipFinalValue())
+        if (!IsWeaker)
             AskForRunes();
         else
             UIActionMessageManager.ActionMessage(
-                GameLanguageManager.Format(ForgeTexts.WeakerResult, ("<VALUE>", best.itemMainLevel)),
+                GameLanguageManager.Format(ForgeTexts.WeakerResult, ("<VALUE>", Best.itemMainLevel)),
                 PressCost.Loss,
                 AskForRunes
             );
