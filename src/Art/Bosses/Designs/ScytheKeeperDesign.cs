@@ -52,7 +52,7 @@ internal sealed class ScytheKeeperDesign() : BossDesign(2401502)
     public override void AddParts(PartBuilder parts)
     {
         var glass = Fabric.Glass(0x5A48A0) with { Glow = 0.2f };
-        parts.On(Humanoid.Head).Spike(Fabric.Cloth(0x141418), new(0, 0.17f, -0.02f), new(0, 0.42f, -0.18f), 0.1f, 10);
+        parts.On(Humanoid.Head).Spike(Fabric.Cloth(0x141418), new(0, 0.13f, -0.06f), new(0, 0.1f, -0.34f), 0.1f, 10);
         foreach (var x in PartBuilder.Sides)
         {
             parts.On(Humanoid.Head).Ball(Lightning, new(0.035f * x, 0.11f, 0.12f), 0.016f);
