@@ -21,7 +21,7 @@ public sealed partial class UIMessageManager : Behaviour
     /// <summary>The layer of these messages, created on first use, so that none is lost.</summary>
     private static UIMessageManager Layer => singleton.Value ?? World.Current.Add(Make()).Get<UIMessageManager>()!;
 
-    /// <summary>Shows one line for some seconds. A new one takes the place of the old.</summary>
+    /// <summary>Shows one line for some seconds, or for as long as it takes to read. A new one takes the place of the old.</summary>
     public static void StartMessage(Text message, float seconds = MessageTime)
     {
         var (group, label) = (Layer.messageGroup, Layer.messageText);
@@ -29,7 +29,7 @@ public sealed partial class UIMessageManager : Behaviour
         TextInputHelper.InputText(label, message.ToString());
         Layer.PlaceMessage();
         Fades.FadeInAndShow(group, FadeTime);
-        Tween.Delay(group, seconds, () => group.IsActive = false);
+        Tween.Delay(group, ReadingTime.Of(label.Shown, seconds), () => group.IsActive = false);
     }
 
     /// <summary>Announces a boss.</summary>

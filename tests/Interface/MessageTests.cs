@@ -35,6 +35,16 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void A_long_toast_stays_until_it_is_read()
+    {
+        UIMessageManager.StartMessage("Enemies and chests count once you win the fight");
+        screen.Wait(4.8f);
+        Assert.Single(screen.Words);
+        screen.Wait(0.6f);
+        Assert.Empty(screen.Words);
+    }
+
+    [Fact]
     public void A_question_is_answered_once_and_may_lead_to_the_next()
     {
         new YesNoDialog(

@@ -6,6 +6,9 @@ internal static class LayoutCheck
     private const float SideTolerance = 1.5f,
         LineTolerance = 4;
 
+    /// <summary>In pixels.</summary>
+    private const float SmallestCapital = 9;
+
     public static IEnumerable<string> Problems(Interface ui)
     {
         foreach (var element in ui.VisibleElements().Where(static element => element.Root is Page { IsOpen: true }).ToArray())
@@ -18,7 +21,20 @@ internal static class LayoutCheck
         }
     }
 
-    /// <summary>A text must fit its label, the nearest panel or text button, and the window. A list only limits it across its axis.</summary>
+    /// <summary>Finds texts that nobody can read on a handheld: too small, or on top of each other.</summary>
+    public static IEnumerable<string> Unreadable(Interface ui, Page page)
+    {
+        ui.Resize(1280, 800);
+        var lines = ui.WrittenTexts().Where(line => line.Element?.Root == page && line.Seen is { Width: > 0, Height: > 0 }).ToArray();
+        foreach (var line in lines.Where(static line => line.Capital < SmallestCapital))
+            yield return $"\"{line.Text}\" has capitals of {line.Capital:0.0} pixels";
+        for (var i = 0; i < lines.Length; i++)
+        for (var j = 0; j < i; j++)
+            if (lines[i].Seen.Intersect(lines[j].Seen) is { Width: > 1, Height: > 1 })
+                yield return $"\"{lines[i].Text}\" lies over \"{lines[j].Text}\"";
+    }
+
+    /// <summary>A text must fit its label, the nearest panel, text button or tile, and the window. A list only limits it across its axis.</summary>
     private static string? CutOffBy(Label label, Box window)
     {
         var text = label.TextBounds;
@@ -31,7 +47,7 @@ internal static class LayoutCheck
                 return (list.IsHorizontal ? FitsDown(text, list.Bounds) : FitsAcross(text, list.Bounds)) ? null : "its list";
             if (above.Clips)
                 return null;
-            if (above is not (Panel or TextButton) || hasFrame)
+            if (above is not (Panel or TextButton or ChoiceTile) || hasFrame)
                 continue;
             if (!Fits(text, above.Bounds))
                 return $"its {above.GetType().Name}";

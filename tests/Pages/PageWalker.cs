@@ -33,6 +33,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         for (var tab = -1; tab < tabCount; tab++)
         {
             var count = OpenTab(tab).Count;
+            problems.UnionWith(LayoutCheck.Unreadable(Ui, page));
             CheckLayout();
             CheckGamepad();
             for (var index = 0; index < count; index++)

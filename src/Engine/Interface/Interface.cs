@@ -21,6 +21,7 @@ public sealed partial class Interface
     private readonly List<Element> pages = [];
     private readonly List<Element> animated = [];
     private bool isLayingOut;
+    private Painter? reader;
 
     /// <summary>The canvas' size in its own units.</summary>
     public Vector2 Size { get; private set; } = new(ReferenceWidth, ReferenceHeight);
@@ -61,6 +62,13 @@ public sealed partial class Interface
     {
         UpdateLayout();
         return pages.Where((_, index) => Visibility(index) > 0.01f).SelectMany(static page => page.VisibleElements());
+    }
+
+    /// <summary>Every line of text that the player sees, measured on the screen, also where no label wrote it.</summary>
+    public IReadOnlyList<WrittenText> WrittenTexts()
+    {
+        var world = World.Current;
+        return (reader ??= new()).ReadTexts(this, Camera.Main is { } eye ? new(world.Stage, eye, 1, Clock.Now) : default);
     }
 
     /// <summary>How much of the page at an index shows through the pages above it that hide lower ones.</summary>

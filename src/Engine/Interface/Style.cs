@@ -3,7 +3,7 @@ namespace GreyBastion.Engine;
 /// <summary>The interface's colours, sizes, timings and sounds: dark glass, thin light borders, one accent.</summary>
 public static class Style
 {
-    /// <summary>Primary, secondary and hint text.</summary>
+    /// <summary>Primary and secondary text, and what is only hinted at; too faint for text.</summary>
     public static readonly Colour TextColour = Colour.Hex(0xE6ECF5),
         Dim = Colour.Hex(0x93A1B5),
         Faint = Colour.Hex(0x5C6A7E);
@@ -13,6 +13,9 @@ public static class Style
         Price = Colour.Hex(0xFFD152),
         Gain = Colour.Hex(0x5BE37A),
         Error = Colour.Hex(0xFF5A4D);
+
+    /// <summary>The red behind white letters.</summary>
+    public static readonly Colour Alert = Colour.Hex(0xC9281C);
 
     /// <summary>The backgrounds of a panel, a raised control and a sunken control, and the border colour.</summary>
     public static readonly Colour Glass = Colour.Hex(0x0F1620, 0.88f),
@@ -26,9 +29,9 @@ public static class Style
     /// <summary>The five font sizes.</summary>
     public const float Title = 30,
         Heading = 22,
-        Body = 16,
-        Small = 14,
-        Tiny = 12;
+        Body = 17.25f,
+        Small = 15,
+        Tiny = 13;
 
     /// <summary>The page margin, the gap between panels, and the space between controls.</summary>
     public const float Margin = 32,

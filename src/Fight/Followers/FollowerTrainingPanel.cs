@@ -14,7 +14,7 @@ public sealed class FollowerTrainingPanel : Column
         experience = new();
     private readonly StatRow attack = new(FollowerTexts.Attack),
         effect = new(FollowerTexts.SkillEffect);
-    private readonly Label skill = new(default, Style.Small) { Grow = 1 };
+    private readonly Label skill = new() { Grow = 1 };
     private readonly Bar experienceBar = new() { TrailColour = Colour.Clear },
         loyaltyBar = new() { TrailColour = Colour.Clear };
     private readonly Dictionary<int, ItemFrame> cells = [];

@@ -42,7 +42,7 @@ public sealed class CombatSlotButton : Button
         var skill = CombatSkillSlots.Equipped(slot);
         CombatSkillLooks.Show(icon, skill);
         title.Text = skill == SkillTreeType.None ? CombatSkillTexts.EmptySlot : (Text)CombatSkillLooks.NameOf(skill);
-        title.Colour = skill == SkillTreeType.None ? Style.Faint : Style.TextColour;
+        title.Colour = skill == SkillTreeType.None ? Style.Dim : Style.TextColour;
     }
 
     /// <inheritdoc/>

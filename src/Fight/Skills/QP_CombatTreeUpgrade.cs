@@ -13,7 +13,7 @@ public sealed class QP_CombatTreeUpgrade : Section
                 IsBold = true,
                 Wraps = false,
             },
-        combatDesc = new() { TextSize = Style.Small };
+        combatDesc = new();
     private readonly Note note = new();
     private readonly Column values = new(9);
 

@@ -63,7 +63,7 @@ public sealed class UIProdServerSelection : DialogPage
                 {
                     IsBold = true,
                     Wraps = false,
-                    MinTextSize = 12,
+                    MinTextSize = Style.Tiny,
                     Align = Align.Centre,
                 },
                 status,

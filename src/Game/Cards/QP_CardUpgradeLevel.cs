@@ -67,7 +67,7 @@ public sealed class QP_CardUpgradeLevel : DialogPage
             Children =
             [
                 QP_CardItem.Display(164).FillInData(card),
-                new Label(card.Desc(show: false), Style.Small) { Colour = colour, Align = Align.Centre },
+                new Label(card.Desc(show: false)) { Colour = colour, Align = Align.Centre },
             ],
         };
 }

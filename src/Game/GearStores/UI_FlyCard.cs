@@ -64,7 +64,7 @@ public sealed class UI_FlyCard : Button
                         Width = 170,
                         Align = Align.Centre,
                         Wraps = false,
-                        MinTextSize = 11,
+                        MinTextSize = Style.Tiny,
                     },
                     new Row(4, across: Align.Centre)
                     {

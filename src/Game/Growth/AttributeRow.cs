@@ -24,7 +24,7 @@ internal sealed class AttributeRow : Row
             {
                 Grow = 1,
                 Padding = new(8, 0),
-                Children = [new Heading(AttributeTexts.NameOf(attribute), 17), new Note(AttributeTexts.DescriptionOf(attribute), 13)],
+                Children = [new Heading(AttributeTexts.NameOf(attribute), 17), new Note(AttributeTexts.DescriptionOf(attribute))],
             },
             Stepper(Icons.Minus, UpgradeTexts.RemovePoint, -1, cannotRemove),
             value,

@@ -101,7 +101,7 @@ public sealed class UIWarriorUpgrade : FullPage
         }
         var (before, after) = (MathF.Round(oldInfo.power), MathF.Round(newInfo.power));
         (power.Text, powerGain.Text) = ($"{after:n0}", after > before ? $"+{after - before:n0}" : "");
-        (freePoints.Text, freePoints.Colour) = ($"{PointsLeft}", PointsLeft > 0 ? Style.Price : Style.Faint);
+        (freePoints.Text, freePoints.Colour) = ($"{PointsLeft}", PointsLeft > 0 ? Style.Price : Style.Dim);
         card.Refresh();
         confirmButton.IsCostly = !resetMode;
     }

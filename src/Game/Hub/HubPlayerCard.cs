@@ -17,7 +17,7 @@ internal sealed class HubPlayerCard : Panel
         TextSize = 20,
         IsBold = true,
         Wraps = false,
-        MinTextSize = 13,
+        MinTextSize = Style.Tiny,
     };
     private readonly Note country = new(size: Style.Tiny) { Wraps = false };
     private readonly Note nextLevel = new(size: Style.Tiny);

@@ -14,7 +14,7 @@ public sealed class WorldMapNew : FullPage
     private readonly Image bossImage = new() { Height = 270 };
     private readonly Heading bossName = new() { Align = Align.Centre };
     private readonly Heading missionTitle = new(size: 18);
-    private readonly MissionObjectives objectives = new(Style.Small);
+    private readonly MissionObjectives objectives = new(Style.Body);
     private readonly UIMissionBox[] areas =
     [
         .. Enumerable.Range(0, TowerProgress.MissionsPerFloor).Select(static _ => new UIMissionBox { Grow = 1 }),

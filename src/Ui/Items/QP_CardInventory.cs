@@ -5,7 +5,7 @@ namespace GreyBastion.Ui;
 /// <summary>The grid of all cards, the player's own first, with its filters and order.</summary>
 public sealed class QP_CardInventory : Section
 {
-    private const float CardWidth = 102,
+    private const float CardWidth = 118,
         Spacing = 8;
     private const int OwnedOnly = 1,
         NotOwnedOnly = 2;

@@ -28,8 +28,8 @@ public class QP_CardItem : ItemFrame
         (Width, Height) = (width, MathF.Round(width * Aspect));
         (rays.Width, rays.Height, rays.Top) = (width * 0.96f, width * 0.96f, width * 0.13f);
         Add(rays).MoveToIndex(0);
-        cardName = Add(Line(NameTop, PieceTop - NameTop, Math.Clamp(width / 9, 11, Style.Heading)));
-        puzzle = Add(Line(PieceTop, 1 - PieceTop - 0.012f, Math.Clamp(width / 11, 10, Style.Small)));
+        cardName = Add(Line(NameTop, PieceTop - NameTop, Math.Clamp(width / 9, Style.Tiny, Style.Heading)));
+        puzzle = Add(Line(PieceTop, 1 - PieceTop - 0.012f, Math.Clamp(width / 11, Style.Tiny, Style.Small)));
     }
 
     /// <summary>The card that it shows.</summary>
@@ -141,7 +141,7 @@ public class QP_CardItem : ItemFrame
             Top = 0,
             Bottom = 0,
             TextSize = textSize,
-            MinTextSize = 8,
+            MinTextSize = Style.Tiny,
             IsBold = true,
             Wraps = false,
             Align = Align.Centre,

@@ -13,6 +13,6 @@ public sealed class QP_PopupStatus : Row
             : Style.TextColour;
         if (icon != null)
             Add(new Image(icon, iconColour ?? colour, 13));
-        Add(new Label(text, Style.Small) { Colour = colour.Value, Grow = 1 });
+        Add(new Label(text) { Colour = colour.Value, Grow = 1 });
     }
 }

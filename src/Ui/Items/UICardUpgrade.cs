@@ -16,7 +16,7 @@ public class UICardUpgrade : ItemFrame
         runeImage = new(socketRune, size: 13);
     private readonly Label mainEffectLabel = new()
     {
-        TextSize = 11,
+        TextSize = Style.Tiny,
         IsBold = true,
         Outline = 1,
         Wraps = false,

@@ -109,7 +109,7 @@ public sealed partial class UIItemInfoBox : DialogPage
                 {
                     Width = CellWidth,
                     Height = 32,
-                    MinTextSize = 9,
+                    MinTextSize = Style.Tiny,
                     Align = Align.Centre,
                     VerticalAlign = Align.Start,
                 },

@@ -87,7 +87,7 @@ internal sealed class UIReceiveItem : Panel
                 Height = 28,
                 IsBold = true,
                 Wraps = false,
-                MinTextSize = 12,
+                MinTextSize = Style.Tiny,
             }
         );
         SoundHandler.Play("MenuEffect/Sound_ItemGainNotice");

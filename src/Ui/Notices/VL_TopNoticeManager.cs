@@ -15,7 +15,7 @@ public sealed class VL_TopNoticeManager : NoticeLayer
     /// <summary>Queues a message, unless the same one already waits.</summary>
     public void AddNotice(string text) =>
         Headlines.Say(
-            new(() => slot.ShowNow(text), slot.Leave, VL_TopNotice.Time)
+            new(() => slot.ShowNow(text), slot.Leave, ReadingTime.Of(text, VL_TopNotice.Time))
             {
                 Subject = text,
                 IsLatest = true,

@@ -19,7 +19,7 @@ public sealed class HubTile : Button
                 Align = Align.Centre,
                 IsBold = true,
                 Wraps = false,
-                MinTextSize = 10,
+                MinTextSize = Style.Tiny,
             },
         ];
     }

@@ -8,7 +8,7 @@ public sealed class Badge : Panel
 
     private readonly Label number = new()
     {
-        TextSize = 11,
+        TextSize = Style.Tiny,
         IsBold = true,
         Wraps = false,
         Colour = Colour.White,
@@ -24,7 +24,7 @@ public sealed class Badge : Panel
         Corner = 9;
         Padding = new(6, 0);
         Layout = Layout.Row();
-        Colour = Style.Error;
+        Colour = Style.Alert;
         Line = Colour.Clear;
         BlocksTouches = false;
         IsShown = false;

@@ -69,7 +69,7 @@ public sealed class GoalRow : Panel
                     Clicked = go,
                 }
             : isReached ? Status(QuestTexts.Done, Style.Gain)
-            : (Element)Status(QuestTexts.InProgress, Style.Faint)
+            : (Element)Status(QuestTexts.InProgress, Style.Dim)
         );
         return this;
     }

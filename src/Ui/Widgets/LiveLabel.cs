@@ -8,7 +8,7 @@ public sealed class LiveLabel : Label
     private readonly Func<Text> read;
 
     /// <summary>A quiet, centred label.</summary>
-    public LiveLabel(Func<Text> read, float size = Style.Small)
+    public LiveLabel(Func<Text> read, float size = Style.Body)
         : base(read(), size) => (this.read, Colour, Align) = (read, Style.Dim, Align.Centre);
 
     /// <inheritdoc/>

@@ -9,7 +9,7 @@ public sealed class TimeLeftLabel : Label
     private readonly Func<DateTime> end;
 
     /// <summary>A countdown after a few words.</summary>
-    public TimeLeftLabel(Text prefix, Func<DateTime> end, float size = Style.Small)
+    public TimeLeftLabel(Text prefix, Func<DateTime> end, float size = Style.Body)
         : base(default, size)
     {
         this.prefix = prefix;

@@ -133,7 +133,7 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
             var width = painter.Measure(text.Text, FontSize, true).X + 2 * PlateMargin;
             painter.Fill(new(-width / 2, -FontSize * 0.78f, width, FontSize * 1.5f), Colour.Hex(0x0B1119, 0.72f), null, Style.Corner);
         }
-        painter.Write(text.Text, new(0, -FontSize * 0.64f), FontSize, text.Colour, true, Align.Centre, 1.6f);
+        painter.Write(text.Text, new(0, -FontSize * 0.64f), FontSize, text.Colour, true, Align.Centre, 3);
     }
 
     /// <summary>How far a text moves aside. One without room fades out.</summary>

@@ -17,6 +17,8 @@ public sealed class Painter
     private Matrix3x2 transform = Matrix3x2.Identity;
     private bool isAxisAligned = true;
     private float opacity = 1;
+    private Element? element;
+    private List<WrittenText>? written;
 
     internal Atlas Atlas { get; } = new();
 
@@ -38,6 +40,7 @@ public sealed class Painter
         for (var tries = 0; tries < 2 && generation != Atlas.Generation; tries++)
         {
             generation = Atlas.Generation;
+            written?.Clear();
             Begin(all.Size * all.Scale, all.Scale);
             all.UpdateLayout();
             if (all.Visibility(-1) > 0.5f)
@@ -45,6 +48,14 @@ public sealed class Painter
             for (var i = 0; i < all.Pages.Count; i++)
                 all.Pages[i].Paint(this, all.Visibility(i));
         }
+    }
+
+    /// <summary>Lists the texts of a frame, line by line, in place of drawing them.</summary>
+    internal IReadOnlyList<WrittenText> ReadTexts(Interface all, in FloatingOverlay below)
+    {
+        written = [];
+        Paint(all, below);
+        return written;
     }
 
     /// <summary>Starts a new frame for a target of the given size.</summary>
@@ -61,7 +72,7 @@ public sealed class Painter
     /// <summary>Switches to an element's local coordinates.</summary>
     internal void Enter(Element element, float newOpacity)
     {
-        opacity = newOpacity;
+        (this.element, opacity) = (element, newOpacity);
         var matrix = element.WorldMatrix;
         var from = -element.Pivot * element.Size * scale;
         transform = new(matrix.M11, -matrix.M12, -matrix.M21, matrix.M22, 0, 0);
@@ -73,7 +84,7 @@ public sealed class Painter
     /// <summary>Switches to coordinates with the given pixel origin and scale.</summary>
     internal void Enter(Vector2 origin, float size, float newOpacity)
     {
-        opacity = newOpacity;
+        (element, opacity) = (null, newOpacity);
         transform = new(size, 0, 0, size, origin.X, origin.Y);
         isAxisAligned = false;
     }
@@ -391,9 +402,51 @@ public sealed class Painter
         Colour outlineColour = default
     )
     {
+        if (written != null)
+        {
+            Note(text, box, colour, align);
+            return;
+        }
         if (outline > 0)
             DrawGlyphs(text, box, outlineColour, align, Math.Max(2, (int)MathF.Round(outline * scale * 4)), true);
         DrawGlyphs(text, box, colour, align, 0, false);
+    }
+
+    private static Vector2 StartOf(TextBlock.Line line, Box box, Align align) =>
+        new(
+            box.Left
+                + (
+                    align == Align.Start ? 0
+                    : align == Align.Centre ? (box.Width - line.Length) / 2
+                    : box.Width - line.Length
+                ),
+            box.Top + line.Baseline
+        );
+
+    private void Note(TextBlock text, Box box, Colour colour, Align align)
+    {
+        foreach (var line in text.Lines)
+        {
+            var letters = text.Letters[line.Start..line.End];
+            if (letters.TrueForAll(static letter => letter.IsSpace))
+                continue;
+            var (start, capital) = (ToPixels(StartOf(line, box, align)), Fonts.Regular!.CapHeight * scale);
+            var (highest, lowest) = (
+                letters.Max(static letter => letter.Size) * capital,
+                letters.Min(static letter => letter.Size) * capital
+            );
+            var (low, high) = (new Vector2(start.X, start.Y - highest), new Vector2(start.X + line.Length * scale, start.Y));
+            var zoom = 1f;
+            if (!isAxisAligned)
+                (low, high, zoom) = (
+                    Vector2.Transform(low, transform),
+                    Vector2.Transform(high, transform),
+                    new Vector2(transform.M21, transform.M22).Length()
+                );
+            var place = new Box(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+            var words = string.Concat(letters.Select(static letter => letter.Rune.ToString()));
+            written!.Add(new(words, place, place.Intersect(Clip), lowest * zoom, (letters[0].Colour ?? colour).Fade(opacity), element));
+        }
     }
 
     private void DrawGlyphs(TextBlock text, Box box, Colour colour, Align align, int outline, bool isOneColour)
@@ -401,11 +454,7 @@ public sealed class Painter
         var own = Pack(colour);
         foreach (var line in text.Lines)
         {
-            var indent =
-                align == Align.Start ? 0
-                : align == Align.Centre ? (box.Width - line.Length) / 2
-                : box.Width - line.Length;
-            var start = ToPixels(new(box.Left + indent, box.Top + line.Baseline));
+            var start = ToPixels(StartOf(line, box, align));
             start.Y = MathF.Round(start.Y);
             if (isAxisAligned && (start.Y < Clip.Top - 100 || start.Y > Clip.Bottom + 100))
                 continue;

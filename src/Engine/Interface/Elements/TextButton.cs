@@ -78,7 +78,7 @@ public class TextButton : Button
     protected override void Draw(Painter painter)
     {
         var box = new Box(0, 0, Size.X, Size.Y);
-        var plate = Colour ?? (IsMain ? Style.Accent * 0.56f : Style.Raised);
+        var plate = Colour ?? (IsMain ? Style.Accent * 0.5f : Style.Raised);
         if (IsOn)
             plate = plate.Mix(Style.Accent, 0.3f);
         var light =

@@ -186,7 +186,7 @@ public class TextField : Element
             painter.Fill(new(12 + from - scrollOffset, top - 1, to - from, TextSize * TextBlock.LineHeight + 2), Style.Accent.Fade(0.32f));
         }
         if (Text.Length == 0)
-            painter.Write(Hint, new(12, top), TextSize, Style.Faint);
+            painter.Write(Hint, new(12, top), TextSize, Style.Dim);
         else
             painter.Write(block, new(12 - scrollOffset, top, block.Size.X, block.Size.Y), Style.TextColour);
         if (isWriting && (Clock.Now - movedAt) % 1.06 < 0.53)

@@ -8,11 +8,10 @@ internal sealed class TooltipView : Panel
     private const float Gap = 8;
     private const int OutsideWindow = 1000;
 
-    private readonly Label label = new() { TextSize = Style.Small, Wraps = false },
+    private readonly Label label = new() { Wraps = false },
         hintLabel =
             new()
             {
-                TextSize = Style.Body,
                 Wraps = false,
                 IsBold = true,
                 Colour = Style.Accent,

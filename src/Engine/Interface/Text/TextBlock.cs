@@ -75,7 +75,7 @@ internal sealed class TextBlock
                     letters[j] = letters[j] with { X = letters[j].X - shift };
                 (x, breakAt) = (x - shift, -1);
             }
-            letters.Add(new(font, glyph, x, advance, tags.Size, tags.Colour, i, rune.Value == ' '));
+            letters.Add(new(font, glyph, x, advance, tags.Size, tags.Colour, i, rune));
             x += advance;
             if (rune.Value is '-' or '/')
                 breakAt = letters.Count;
@@ -112,8 +112,11 @@ internal sealed class TextBlock
         float Size,
         Colour? Colour,
         int Index,
-        bool IsSpace
-    );
+        Rune Rune
+    )
+    {
+        public bool IsSpace => Rune.Value == ' ';
+    }
 
     /// <summary>One line: its range of glyphs, its length, its top and its baseline.</summary>
     internal readonly record struct Line(int Start, int End, float Length, float Top, float Baseline);

@@ -24,7 +24,7 @@ public sealed class LevelRing : Element
         (Width, Height) = (66, 66);
         Add(number);
         Add(
-            new Label(CommonTexts.Level, 10)
+            new Label(CommonTexts.Level, Style.Tiny)
             {
                 Left = 0,
                 Right = 0,

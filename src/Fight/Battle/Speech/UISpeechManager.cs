@@ -141,7 +141,7 @@ public sealed partial class UISpeechManager : Behaviour
     public void ShowSharpNotice(string notice, int iconType)
     {
         Headlines.Say(
-            new(Show, () => Fades.FadeOutAndDisable(sharpGroup, Headlines.Pause), NoticeTime)
+            new(Show, () => Fades.FadeOutAndDisable(sharpGroup, Headlines.Pause), ReadingTime.Of(notice, NoticeTime))
             {
                 Rank = HeadlineRank.Now,
                 Patience = NoticePatience,

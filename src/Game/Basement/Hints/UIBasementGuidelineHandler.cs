@@ -23,7 +23,7 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
     private readonly HashSet<BasementSpot> putOff = [];
     private readonly List<Vector3> corners = [];
     private readonly Label title = new() { IsBold = true, Colour = Style.Price },
-        content = new() { TextSize = Style.Small };
+        content = new();
     private readonly KeyCap key = new();
     private readonly Image tick = new(Icons.Tick, Style.Gain, 26) { Right = 12, Top = 12 };
     private readonly Element canvas,

@@ -19,7 +19,7 @@ internal sealed class HunterGoals : Column
                     [
                         new Label(
                             GameLanguageManager.Format(HomeBaseTexts.FirstGoal - 1 + (int)goal.Kind, ("<VALUE>", goal.Target)),
-                            Style.Small
+                            Style.Body
                         )
                         {
                             Grow = 1,

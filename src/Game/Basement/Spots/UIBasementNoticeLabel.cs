@@ -27,7 +27,7 @@ public sealed class UIBasementNoticeLabel(BasementSpot? spot) : Behaviour
         label.Colour = Style.TextColour;
         label.OffsetUp = 0;
         label.HasPlate = true;
-        remarksUntil = lastRemarkEnds.Value.Value = Clock.Now + RemarkTime;
+        remarksUntil = lastRemarkEnds.Value.Value = Clock.Now + ReadingTime.Of(line, RemarkTime);
     }
 
     /// <inheritdoc/>

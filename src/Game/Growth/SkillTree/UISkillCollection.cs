@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>Lists every learned skill of both trees, with its level and what it does.</summary>
 public sealed class UISkillCollection : DialogPage
 {
-    private const float BoxHeight = 88,
+    private const float BoxHeight = 124,
         MaxListHeight = 500;
 
     /// <summary>The dialog, for the player's skills.</summary>
@@ -56,7 +56,7 @@ public sealed class UISkillCollection : DialogPage
                             $"{(Text)SkillDescriptions.Title(skill)}  <color=cyan>{(Text)CommonTexts.LevelPrefix}{level}</color>",
                             Style.Body
                         ),
-                        new Note(SkillDescriptions.Describe(skill, level), 13),
+                        new Note(SkillDescriptions.Describe(skill, level)),
                     ],
                 },
             ],

@@ -63,7 +63,7 @@ internal sealed class UISkillTreeSlotData : Button, ISelectable
         Status = SkillTreeServerManager.getSkilSlotStatus(SaveDataManager.GetProfile(), skillType, skillLevel);
         var isLocked = Status == SkillSlotStatus.Locked;
         IsActive = skillLevel == 1 || !isLocked;
-        (icon.IsGrey, icon.Opacity, caption.Colour) = (isLocked, isLocked ? 0.4f : 1, isLocked ? Style.Faint : Style.TextColour);
+        (icon.IsGrey, icon.Opacity, caption.Colour) = (isLocked, isLocked ? 0.4f : 1, isLocked ? Style.Dim : Style.TextColour);
     }
 
     public void ShowName(bool isShown) => caption.IsActive = isShown;

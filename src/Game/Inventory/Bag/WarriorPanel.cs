@@ -28,7 +28,7 @@ public sealed class WarriorPanel : Group
         Tooltip = BagTexts.Portrait,
         Clicked = static () => new QP_ChangeHeadIcon().Open(),
     };
-    private readonly Label name = new Heading(size: 17) { Wraps = false, MinTextSize = 12 },
+    private readonly Label name = new Heading(size: 17) { Wraps = false, MinTextSize = Style.Tiny },
         level = new Note(size: Style.Tiny) { Wraps = false };
     private readonly Bar experience = new() { Height = 4 };
     private readonly RatingTile[] ratings = [.. Rating.All.Select(static rating => new RatingTile(rating))];

@@ -101,6 +101,6 @@ public sealed class UIFloorProgress : Section
                 Width = CellSize,
                 Height = CellSize,
                 Colour = Style.Sunk,
-                Children = [new Heading("?", Style.Title) { Colour = Style.Faint, Wraps = false }],
+                Children = [new Heading("?", Style.Title) { Colour = Style.Dim, Wraps = false }],
             };
 }

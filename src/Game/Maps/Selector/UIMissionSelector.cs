@@ -12,7 +12,7 @@ public sealed class UIMissionSelector : FullPage
     private readonly Note floorNumber = new() { IsBold = true, Colour = Style.Accent };
     private readonly Heading floorName = new() { Outline = 1.5f };
     private readonly Heading bossName = new(size: Style.Small) { Colour = Style.Error };
-    private readonly Label bossLine = new() { TextSize = Style.Small };
+    private readonly Label bossLine = new();
     private readonly Panel taunt;
     private readonly TextButton up,
         down;

@@ -13,7 +13,7 @@ public sealed class UIAreaIcon : TextButton
         Wraps = false,
         Colour = Style.Price,
     };
-    private readonly Heading floorName = new(size: Style.Small) { Wraps = false, MinTextSize = 11 };
+    private readonly Heading floorName = new(size: Style.Small) { Wraps = false, MinTextSize = Style.Tiny };
 
     /// <summary>The icon of a floor, from 1.</summary>
     public UIAreaIcon(int floor)

@@ -74,7 +74,7 @@ public sealed class EmotePicker : DialogPage
                 {
                     Align = Align.Centre,
                     Wraps = false,
-                    MinTextSize = 10,
+                    MinTextSize = Style.Tiny,
                 },
             ],
         };

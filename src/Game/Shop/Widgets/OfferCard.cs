@@ -44,12 +44,12 @@ public sealed class OfferCard : Button, ISelectable
                 IsBold = true,
                 Align = Align.Centre,
                 Wraps = false,
-                MinTextSize = 11,
+                MinTextSize = Style.Tiny,
             },
-            new LiveLabel(offer.Detail ?? (static () => default), 13)
+            new LiveLabel(offer.Detail ?? (static () => default))
             {
-                Height = 38,
-                MinTextSize = 10,
+                Height = 50,
+                MinTextSize = Style.Tiny,
                 VerticalAlign = Align.Start,
                 IsActive = offer.Detail != null,
             },
