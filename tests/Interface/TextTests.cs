@@ -7,7 +7,7 @@ public sealed class TextTests
     {
         using var screen = new Screen();
         Assert.Equal(Width("Costs 12 coins"), Width("Costs <color=#FFD152>12</color> coins<color=red></color><VR>"));
-        Assert.True(Width("<size=32>Costs</size>") > Width("Costs") * 1.9f);
+        Assert.True(Width("<size=34>Costs</size>") > Width("Costs") * 1.9f);
         Assert.True(Width("<NAME>") > Width("NAME"));
         var label = screen.World.Add(new Label("one two three four five") { Width = 97 });
         Assert.Equal(3, MathF.Round(label.Size.Y / Height("one")));

@@ -81,8 +81,8 @@ public sealed class NewMainUI : ScenePage
                     {
                         Right = Style.Margin,
                         Top = 104,
-                        Width = 197,
-                        Children = [.. Tiles(HubArea.Right, 94, 72)],
+                        Width = 217,
+                        Children = [.. Tiles(HubArea.Right, 104, 72)],
                     },
                     new Row(10)
                     {

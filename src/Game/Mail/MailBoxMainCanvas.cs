@@ -100,7 +100,7 @@ public sealed class MailBoxMainCanvas : DialogPage
         new(() => chosen == entry.Source, () => Choose(entry))
         {
             Grow = null,
-            Height = 70,
+            Height = 78,
             Padding = new(16, 0),
             Layout = Layout.Row(14, across: Align.Centre),
             Children =
