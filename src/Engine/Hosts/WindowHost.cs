@@ -8,8 +8,6 @@ public sealed class WindowHost : IDisposable
     /// <summary>The preference that switches to the full screen when it is not 0.</summary>
     public const string FullScreenKey = "FullScreen";
 
-    private const int MaxTicksPerFrame = 6;
-
     private readonly SceneRenderer? renderer;
     private readonly PortraitRenderer? portraits;
     private readonly InterfaceRenderer? pages;
@@ -17,7 +15,8 @@ public sealed class WindowHost : IDisposable
     private readonly WindowState watch;
     private readonly WindowInput? input;
     private readonly GarbageWatch garbage;
-    private double lag;
+    private readonly FramePacer? pacer;
+    private readonly TickCounter ticks = new();
     private double lastTime;
 
     /// <summary>Opens the window and starts a game in it.</summary>
@@ -61,6 +60,7 @@ public sealed class WindowHost : IDisposable
         pages = new(portraits.Get);
         World.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         input = new(title);
+        pacer = new();
         WindowInput.Connect(World.Input);
         begin();
         lastTime = Raylib.GetTime();
@@ -90,17 +90,17 @@ public sealed class WindowHost : IDisposable
     {
         var time = Raylib.GetTime();
         World.Stage.FrameSeconds = (float)Math.Max(1e-4, time - lastTime);
-        lag = Math.Min(lag + time - lastTime, MaxTicksPerFrame * Clock.Delta);
+        var due = ticks.Advance(time - lastTime);
         lastTime = time;
         PollWindow();
-        for (; lag >= Clock.Delta && IsOpen; lag -= Clock.Delta)
+        for (World.Input.TicksToShare = due; due > 0 && IsOpen; due--)
             Tick();
         if (!IsOpen)
             return;
         if (WindowState.IsHidden)
             Idle();
         else
-            Draw((float)(lag / Clock.Delta));
+            Draw(ticks.Fraction);
     }
 
     /// <summary>Runs a fixed number of ticks and draws once, for screenshots that must not depend on the machine's speed.</summary>
@@ -173,7 +173,10 @@ public sealed class WindowHost : IDisposable
         else
             Raylib.ClearBackground(Color.Black);
         pages!.Draw(World.Interface, main == null ? default : new(stage, main, blend, now));
-        Raylib.EndDrawing();
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+        pacer!.Wait(watch.FrameRate);
+        Raylib.PollInputEvents();
         renderer!.EndFrame();
         garbage.Step();
         Frames++;

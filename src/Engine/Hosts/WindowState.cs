@@ -7,7 +7,9 @@ namespace GreyBastion.Engine;
 internal sealed class WindowState(World world)
 {
     /// <summary>No frame takes so long, unless the computer sleeps.</summary>
-    private static readonly TimeSpan sleep = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan sleep = TimeSpan.FromSeconds(10);
+
+    private const int BackgroundRate = 20;
 
     private DateTimeOffset steppedAt = world.Time.GetUtcNow();
 
@@ -15,11 +17,13 @@ internal sealed class WindowState(World world)
     private bool hasFocus;
 
     private bool isFull;
-    private int frameRate;
     private (int Width, int Height) windowed;
 
     /// <summary>Whether the window is minimised or hidden.</summary>
     public static bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
+
+    /// <summary>The most frames to draw in a second: fewer while the player looks at another window.</summary>
+    public int FrameRate => hasFocus ? world.Stage.FrameRate : Math.Min(world.Stage.FrameRate, BackgroundRate);
 
     public void ToggleFullScreen() => world.Preferences.Set(WindowHost.FullScreenKey, isFull ? 0 : 1);
 
@@ -51,8 +55,6 @@ internal sealed class WindowState(World world)
             if (!isFull && !OperatingSystem.IsMacOS())
                 Raylib.SetWindowSize(windowed.Width, windowed.Height);
         }
-        if (frameRate != world.Stage.FrameRate)
-            Raylib.SetTargetFPS(frameRate = world.Stage.FrameRate);
         world.Stage.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }

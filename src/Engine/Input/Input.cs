@@ -20,6 +20,7 @@ public sealed class Input
     private readonly List<Touch> touches = [];
     private readonly StringBuilder typed = new();
     private readonly List<Key> pressedKeys = [];
+    private Vector2 slide;
     private int padChanged;
     private bool wasPointerUsed,
         wasFingerMoved,
@@ -88,6 +89,13 @@ public sealed class Input
         }
     } = "";
 
+    /// <summary>How many ticks come before the next events. They share the mouse's way, or the view would turn in jerks.</summary>
+    public int TicksToShare
+    {
+        get;
+        set => field = Math.Max(1, value);
+    } = 1;
+
     internal Func<string?>? ReadClipboard { get; set; }
 
     internal Action<string>? WriteClipboard { get; set; }
@@ -149,7 +157,7 @@ public sealed class Input
     internal void PlacePointer(Vector2 at) => events.Enqueue(new(InputEventKind.PointerPlace, 0, at));
 
     /// <summary>The captured mouse moves.</summary>
-    public void SlidePointer(Vector2 by) => events.Enqueue(new(InputEventKind.PointerSlide, 0, by));
+    public void SlidePointer(Vector2 by) => slide += by;
 
     /// <summary>A mouse button goes down.</summary>
     public void Press(MouseButton button) => events.Enqueue(new(InputEventKind.ButtonDown, (int)button));
@@ -196,7 +204,9 @@ public sealed class Input
         Array.Clear(buttonChanged);
         pressedKeys.Clear();
         typed.Clear();
-        PointerMove = default;
+        PointerMove = slide / TicksToShare;
+        slide -= PointerMove;
+        TicksToShare--;
         Wheel = 0;
         Pad.StorePrevious();
         padChanged = 0;
@@ -237,9 +247,6 @@ public sealed class Input
                 var isStill = inputEvent.Kind == InputEventKind.PointerPlace || Vector2.DistanceSquared(Pointer, inputEvent.Value) < 4;
                 (UsesKeys, UsesPad) = (UsesKeys && isStill, UsesPad && isStill);
                 Pointer = inputEvent.Value;
-                return true;
-            case InputEventKind.PointerSlide:
-                PointerMove += inputEvent.Value;
                 return true;
             case InputEventKind.ButtonDown:
             case InputEventKind.ButtonUp:

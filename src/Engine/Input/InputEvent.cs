@@ -13,7 +13,6 @@ internal enum InputEventKind : byte
     Character,
     PointerMove,
     PointerPlace,
-    PointerSlide,
     ButtonDown,
     ButtonUp,
     Wheel,
