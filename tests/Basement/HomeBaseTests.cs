@@ -52,6 +52,18 @@ public sealed class HomeBaseTests
     }
 
     [Fact]
+    public void Alt_and_Tab_leave_the_mouse_with_the_camera()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        World.Current.Input.Press(Key.LeftAlt);
+        session.Run(0.2f);
+        World.Current.SetFocus(false);
+        World.Current.Input.ReleaseAll();
+        session.Run(0.2f);
+        Assert.True(World.Current.Input.IsPointerCaptured);
+    }
+
+    [Fact]
     public void A_hunter_task_pays_once_and_only_when_both_goals_are_met()
     {
         using var session = new Session(profile: SampleProfiles.Rich());

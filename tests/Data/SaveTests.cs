@@ -269,7 +269,8 @@ public sealed class SaveTests : IDisposable
     public void PreferencesThatSomebodyEditedKeepWhatCanBeRead()
     {
         using var world = new World();
-        world.Files.WriteText("preferences.json", """{"KeyBindings": null, "Volume": 3, "Name": "Ada"}""");
+        // Some editors mark the encoding.
+        world.Files.WriteText("preferences.json", "\ufeff" + """{"KeyBindings": null, "Volume": 3, "Name": "Ada",}""");
         Assert.Equal(
             ("", false, 3, "Ada"),
             (
@@ -279,6 +280,27 @@ public sealed class SaveTests : IDisposable
                 world.Preferences.GetText("Name")
             )
         );
+    }
+
+    [Fact]
+    public void PreferencesWithAMistakeAreKeptAndToldOf()
+    {
+        const string text = """
+            {
+                "Volume": 3
+                "Name": "Ada"
+            }
+            """;
+        using (var world = new World(folder))
+        {
+            world.Files.WriteText("preferences.json", text);
+            Assert.Equal(0, world.Preferences.GetInt("Volume"));
+            Assert.Equal("line 3.", world.Files.Rejected.Single().Reason);
+            world.Preferences.Set("Volume", 1);
+        }
+        Assert.Equal(text, System.IO.File.ReadAllText(Directory.GetFiles(folder, "preferences.json.damaged-*").Single()));
+        using var next = new World(folder);
+        Assert.Equal((1, 0), (next.Preferences.GetInt("Volume"), next.Files.Rejected.Count));
     }
 
     [Fact]

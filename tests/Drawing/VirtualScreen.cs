@@ -1,10 +1,11 @@
 using System.Buffers.Binary;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace GreyBastion.Tests;
 
 /// <summary>A virtual X display with simulated keyboard and mouse.</summary>
-internal sealed class VirtualScreen : IDisposable
+internal sealed partial class VirtualScreen : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
     private readonly Process server;
@@ -66,6 +67,15 @@ internal sealed class VirtualScreen : IDisposable
         xdotool.WaitForExit();
     }
 
+    /// <summary>Does something while the desktop has the keyboard, as it does during its shortcuts.</summary>
+    public void DuringShortcut(Action action)
+    {
+        var display = XOpenDisplay(name);
+        Assert.Equal(0, XGrabKeyboard(display, XDefaultRootWindow(display), 0, 1, 1, 0));
+        action();
+        _ = XCloseDisplay(display);
+    }
+
     /// <summary>The brightness of every fourth pixel in both directions, from 0 to 255.</summary>
     public byte[] Capture()
     {
@@ -91,4 +101,16 @@ internal sealed class VirtualScreen : IDisposable
         }
         Directory.Delete(folder, recursive: true);
     }
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nuint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XGrabKeyboard(nint display, nuint window, int toOwner, int pointerMode, int keyboardMode, nuint time);
 }

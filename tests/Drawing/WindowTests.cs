@@ -19,7 +19,9 @@ public sealed class WindowTests
         Assert.True(Wait(() => Change(standing, standing = screen.Capture()) < 0.1f), "The picture never came to rest");
         screen.Do("keydown w");
         Assert.True(Wait(() => Change(standing, screen.Capture()) > 0.3f), "Nothing moved");
-        screen.Do("keyup w");
+        // As with a volume key, the window never hears of the release.
+        screen.DuringShortcut(() => screen.Do("keyup w"));
+        Assert.True(Wait(() => Change(standing, standing = screen.Capture()) < 0.1f), "The warrior walks on by himself");
     }
 
     [ScreenFact]

@@ -158,6 +158,25 @@ public sealed class ControlSetupTests : IDisposable
         Assert.Equal((roll, forward), (bindings.LabelOf(PlayerAction.Roll), bindings.LabelOf(PlayerAction.Forward)));
     }
 
+    [Theory]
+    [InlineData("azertyuiop^$ qsdfghjklmù² *wxcvbn,;:!", "Z", ",")]
+    [InlineData("qwertzuiopü+ asdfghjklöä^ #yxcvbnm,.-", "W", "M")]
+    [InlineData(";ςερτυθιοπ[] ασδφγηξκλ΄'` \\ζχψωβνμ,./", "W", "M")]
+    public void Keys_are_called_what_is_written_on_them(string layout, string forward, string pages)
+    {
+        // By the scan codes of each row's first key.
+        var rows = layout.Split(' ').Zip([0x10, 0x1e, 0x2b]).ToArray();
+        World.Current.Input.Letters = KeyLetters.Read(place =>
+            rows.Where(row => place >= row.Second && place < row.Second + row.First.Length)
+                .Select(row => row.First[place - row.Second])
+                .FirstOrDefault()
+        );
+        var keys = KeyBindings.Current;
+        Assert.Equal((forward, pages, "1"), (Label(PlayerAction.Forward), Label(PlayerAction.Pages), Label(PlayerAction.FirstWeapon)));
+
+        string Label(PlayerAction action) => keys.LabelOf(action);
+    }
+
     [Fact]
     public void A_stick_held_since_before_the_page_opened_shows_no_pointer()
     {

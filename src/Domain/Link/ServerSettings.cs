@@ -72,7 +72,7 @@ public sealed record ServerSettings
         }
         catch (JsonException error)
         {
-            Debug.LogError($"{FileName} is ignored: {error.Message}");
+            World.Current.Files.Reject(FileName, error);
             return new();
         }
     }

@@ -7,6 +7,10 @@ namespace GreyBastion.Engine;
 /// <summary>Opens Raylib's window, and says so when that fails. Its warnings go into the game's log.</summary>
 internal static unsafe class RaylibWindow
 {
+    /// <summary>The share of the screen that a window with a title bar may take, and what it takes where it would be larger.</summary>
+    private const float MaxHeight = 0.9f,
+        RestoredSize = 0.8f;
+
     /// <summary>The window library's errors for no OpenGL, too old a version, and no usable pixel format.</summary>
     private static readonly string[] openGlErrors = ["Error: 65542 ", "Error: 65543 ", "Error: 65545 "];
 
@@ -32,6 +36,30 @@ internal static unsafe class RaylibWindow
         isOpening = false;
         TryEnter(startedIn);
         return Raylib.IsWindowReady();
+    }
+
+    /// <summary>Leaves room for the title bar and the taskbar: on small screens the window begins maximised.</summary>
+    /// <param name="keepsSize">Whether to keep a size that the screen has just enough room for, as pictures and benches need.</param>
+    public static void FitScreen(bool keepsSize)
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (widest, highest) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        // On a high-density screen the window opens larger than asked for, except on macOS, which counts in points.
+        var (width, height) = OperatingSystem.IsMacOS()
+            ? (Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
+            : (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (widest == 0 || width <= widest && height <= highest * MaxHeight)
+            return;
+        if (keepsSize || !Xlib.HasWindowManager)
+        {
+            Raylib.SetWindowSize(Math.Min(width, widest), Math.Min(height, highest));
+            return;
+        }
+        // What it returns to from there has to fit as well.
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowSize((int)(widest * RestoredSize), (int)(highest * RestoredSize));
+        Raylib.SetWindowPosition((int)(corner.X + widest * (1 - RestoredSize) / 2), (int)(corner.Y + highest * (1 - RestoredSize) / 2));
+        Raylib.MaximizeWindow();
     }
 
     private static void TryEnter(string folder)

@@ -40,13 +40,8 @@ public sealed class WindowHost : IDisposable
             World.Quit();
             return;
         }
-        var (widest, highest) = (Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()), Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()));
-        // On a high-density screen the window opens larger than asked for, except on macOS, which counts in points.
-        if (!OperatingSystem.IsMacOS())
-            (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (widest > 0 && (width > widest || height > highest))
-            Raylib.SetWindowSize(Math.Min(width, widest), Math.Min(height, highest));
-        World.Stage.MonitorWidth = widest;
+        RaylibWindow.FitScreen(keepsSize: isSilent);
+        World.Stage.MonitorWidth = Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor());
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 400);
         var card = GpuInfo.Name;

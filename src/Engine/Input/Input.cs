@@ -47,6 +47,9 @@ public sealed class Input
     /// <summary>The keys that went down in this tick, in order; a held key that repeats comes again.</summary>
     public IReadOnlyList<Key> PressedKeys => pressedKeys;
 
+    /// <summary>What is written on those keys that have another letter or sign than on a US keyboard.</summary>
+    public IReadOnlyDictionary<Key, string> Letters { get; set; } = new Dictionary<Key, string>();
+
     /// <summary>Whether the mouse controls the camera: the cursor is hidden, locked to the window and ignored by pages.</summary>
     public bool IsPointerCaptured
     {

@@ -3,11 +3,18 @@ using Raylib_cs;
 namespace GreyBastion.Engine;
 
 /// <summary>Feeds the window's input events to the game.</summary>
-internal sealed class WindowInput(string title) : IDisposable
+internal sealed class WindowInput : IDisposable
 {
     private readonly List<Key> held = [];
-    private readonly WindowPointer pointer = new(title);
+    private readonly WindowPointer pointer;
+    private readonly WindowKeyboard keyboard;
     private readonly WindowPads pads = new();
+
+    public WindowInput(string title)
+    {
+        pointer = new(title);
+        keyboard = new(pointer.X11Window);
+    }
 
     /// <summary>Whether F11, or Enter with Alt, was pressed since the last frame.</summary>
     public bool IsFullScreenSwitched { get; private set; }
@@ -22,6 +29,7 @@ internal sealed class WindowInput(string title) : IDisposable
     /// <summary>Forwards all events since the last frame.</summary>
     public void Poll(Input input)
     {
+        keyboard.Poll(input);
         PollKeys(input);
         pointer.Poll(input);
         pads.Poll(input);

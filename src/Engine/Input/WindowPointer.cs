@@ -28,6 +28,9 @@ internal sealed class WindowPointer : IDisposable
         Raylib.SetMouseScale(1, 1);
     }
 
+    /// <summary>The X11 id of the window; 0 on another window system.</summary>
+    public nuint X11Window => mouse?.Window ?? 0;
+
     private bool UsesFingers => fingers is { AreUsed: true };
 
     /// <summary>The pixels in one unit of the pointer's position: only macOS counts in points.</summary>
@@ -80,6 +83,7 @@ internal sealed class WindowPointer : IDisposable
 
     private void PollMotion(Input input)
     {
+        var slide = fingers?.TakeMouseWay(mouse!.Place) ?? Raylib.GetMouseDelta();
         if (!isCaptured && framesToSettle > 0)
         {
             // The window still reports where the cursor was captured, although it was put into the middle.
@@ -96,7 +100,7 @@ internal sealed class WindowPointer : IDisposable
             (window, framesToSettle) = (now, SettleFrames);
         if (framesToSettle > 0)
             framesToSettle--;
-        else if (Raylib.GetMouseDelta() is var slide && slide != Vector2.Zero)
+        else if (slide != Vector2.Zero)
             input.SlidePointer(slide * Pixels);
     }
 

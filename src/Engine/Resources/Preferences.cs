@@ -7,8 +7,16 @@ public sealed class Preferences(UserFiles files)
 {
     private const string FileName = "preferences.json";
 
+    private static readonly JsonSerializerOptions format = new()
+    {
+        AllowTrailingCommas = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        WriteIndented = true,
+    };
+
     private Dictionary<string, string>? values;
-    private bool isChanged;
+    private bool isChanged,
+        isDamaged;
 
     private Dictionary<string, string> Values => values ??= Read();
 
@@ -45,15 +53,23 @@ public sealed class Preferences(UserFiles files)
     /// <summary>Writes what changed. It also happens when the game ends.</summary>
     public void Flush()
     {
-        if (isChanged && files.WriteText(FileName, JsonSerializer.Serialize(Values)))
+        if (!isChanged || isDamaged && !files.SetAside(FileName))
+            return;
+        isDamaged = false;
+        if (files.WriteText(FileName, JsonSerializer.Serialize(Values, format)))
             isChanged = false;
     }
 
     private Dictionary<string, string> Read()
     {
+        if (files.ReadText(FileName) is not { } text)
+        {
+            isDamaged = files.Exists(FileName);
+            return [];
+        }
         try
         {
-            var stored = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(files.ReadText(FileName) ?? "{}") ?? [];
+            var stored = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text, format) ?? [];
             // Whoever edits the file may leave the quotes out, or write null for nothing.
             return stored
                 .Where(static entry => entry.Value.ValueKind != JsonValueKind.Null)
@@ -61,7 +77,8 @@ public sealed class Preferences(UserFiles files)
         }
         catch (JsonException error)
         {
-            Debug.LogError($"{FileName} can't be read and starts anew: {error.Message}");
+            files.Reject(FileName, error);
+            isDamaged = true;
             return [];
         }
     }

@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Text;
+using System.Text.Json;
 
 namespace GreyBastion.Engine;
 
@@ -9,6 +11,9 @@ public sealed class UserFiles(string? folder)
 
     /// <summary>Why the last write failed; null when it didn't.</summary>
     public Exception? Problem { get; private set; }
+
+    /// <summary>The files with mistakes that the player hasn't heard of yet.</summary>
+    public Queue<(string Name, string Reason)> Rejected { get; } = new();
 
     /// <summary>The usual folder for this user on this system. It is created with the first file, if it can be.</summary>
     public static string DefaultFolder(string title) =>
@@ -72,8 +77,14 @@ public sealed class UserFiles(string? folder)
         }
     }
 
-    /// <summary>A text file's content; null when it can't be read.</summary>
-    public string? ReadText(string name) => Read(name) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+    /// <summary>A text file's content; null when it can't be read. Editors may have marked its encoding, or chosen UTF-16.</summary>
+    public string? ReadText(string name)
+    {
+        if (Read(name) is not { } bytes)
+            return null;
+        using var reader = new StreamReader(new MemoryStream(bytes), Encoding.UTF8, detectEncodingFromByteOrderMarks: true);
+        return reader.ReadToEnd();
+    }
 
     /// <summary>Writes a text file whole or not at all.</summary>
     public bool WriteText(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
@@ -98,6 +109,27 @@ public sealed class UserFiles(string? folder)
             Debug.LogError(error.Message);
             return false;
         }
+    }
+
+    /// <summary>Keeps a damaged file under a name of its own, before another takes its place. False when that fails.</summary>
+    public bool SetAside(string name) => Rename(name, FreeName(name + ".damaged"));
+
+    /// <summary>A name with today's date that no file has.</summary>
+    public string FreeName(string stem)
+    {
+        var dated = $"{stem}-{Clock.UtcNow.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture)}";
+        var name = dated;
+        for (var number = 2; Exists(name); number++)
+            name = $"{dated}-{number}";
+        return name;
+    }
+
+    /// <summary>Notes that a file which players edit has a mistake, so that they hear of it.</summary>
+    public void Reject(string name, JsonException error)
+    {
+        // What the parser says is for the log, and counts lines from 0.
+        Rejected.Enqueue((name, error.LineNumber is { } line ? $"line {line + 1}." : error.Message));
+        Debug.LogError($"{name} can't be used: {error.Message}");
     }
 
     /// <summary>Removes a file, if there is one. False when it is still there.</summary>

@@ -1,6 +1,8 @@
 namespace GreyBastion.Game;
 
-/// <summary>Tells the player about problems with the save file: in a dialog after loading, and in a toast when a write fails.</summary>
+/// <summary>
+/// Tells the player about problems with his files: in a dialog when one can't be read, and in a toast when the game can't be saved.
+/// </summary>
 internal sealed class SaveNoticePresenter : Behaviour
 {
     private const float ToastSeconds = 6;
@@ -13,19 +15,26 @@ internal sealed class SaveNoticePresenter : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
+        if (PageStack.Top is not YesNoDialog && World.Current.Files.Rejected.TryDequeue(out var rejected))
+            OfferToQuit(
+                GameLanguageManager.Format(SaveTexts.FileRejected, ("<FILE>", rejected.Name), ("<REASON>", rejected.Reason)),
+                HudTexts.Continue,
+                PressCost.Nothing,
+                null
+            );
         switch (SaveDataManager.TakeNotice())
         {
             case SaveNotice.Damaged:
-                OfferToQuit(AccountTexts.SaveDamaged, HudTexts.Continue);
+                OfferToQuit(AccountTexts.SaveDamaged, HudTexts.Continue, PressCost.Loss, SaveDataManager.PlayOn);
                 break;
             case SaveNotice.Lost:
-                OfferToQuit(SaveTexts.Lost, SaveTexts.NewGame);
+                OfferToQuit(SaveTexts.Lost, SaveTexts.NewGame, PressCost.Loss, SaveDataManager.PlayOn);
                 break;
             case SaveNotice.Incomplete:
-                OfferToQuit(SaveTexts.Incomplete, HudTexts.Continue);
+                OfferToQuit(SaveTexts.Incomplete, HudTexts.Continue, PressCost.Loss, SaveDataManager.PlayOn);
                 break;
             case SaveNotice.Unreadable:
-                OfferToQuit(SaveTexts.Unreadable, SaveTexts.PlayWithoutSaving);
+                OfferToQuit(SaveTexts.Unreadable, SaveTexts.PlayWithoutSaving, PressCost.Loss, SaveDataManager.PlayOn);
                 break;
             // A loading screen would hide the toast; the next retry brings it again.
             case SaveNotice.WriteFailed when Clock.Now >= nextReminder && !MapManager.onLoading:
@@ -40,14 +49,6 @@ internal sealed class SaveNoticePresenter : Behaviour
     }
 
     /// <summary>Quitting lets the player repair the folder or restore a backup before playing on.</summary>
-    private static void OfferToQuit(int problemText, int continueText) =>
-        new YesNoDialog(
-            GameLanguageManager.GetStringById(problemText),
-            "",
-            GameLanguageManager.GetStringById(continueText),
-            GameLanguageManager.GetStringById(AccountTexts.QuitGame),
-            PressCost.Loss,
-            SaveDataManager.PlayOn,
-            World.Current.Quit
-        ).Open();
+    private static void OfferToQuit(Text problem, Text continueText, PressCost cost, Action? playOn) =>
+        new YesNoDialog(problem, "", continueText, AccountTexts.QuitGame, cost, playOn, World.Current.Quit).Open();
 }

@@ -120,7 +120,7 @@ public sealed class KeyBindings
             );
 
     /// <summary>What the player calls a key; empty for none.</summary>
-    public static string LabelOf(Key key) => labels[key];
+    public static string LabelOf(Key key) => World.Current.Input.Letters.GetValueOrDefault(key) ?? labels[key];
 
     /// <summary>An action's key; <see cref="Key.None"/> for none.</summary>
     public Key KeyOf(PlayerAction action, int slot) => keys[action][slot];

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace GreyBastion.Domain;
@@ -30,7 +29,7 @@ internal static class ProfileFile
             if (status == FileStatus.Unreadable)
                 notice = SaveNotice.Unreadable;
             notice ??= SaveNotice.Damaged;
-            originals.Add(() => SetAside(name));
+            originals.Add(() => World.Current.Files.SetAside(name));
         }
         if (notice == SaveNotice.Damaged)
             notice = SaveNotice.Lost;
@@ -94,17 +93,6 @@ internal static class ProfileFile
     private static bool KeepCopyOf(string name)
     {
         var files = World.Current.Files;
-        return files.Read(name) is { } content && files.Write(FreeName(name + ".incomplete"), content);
-    }
-
-    private static bool SetAside(string name) => World.Current.Files.Rename(name, FreeName(name + ".damaged"));
-
-    private static string FreeName(string stem)
-    {
-        var dated = $"{stem}-{Clock.UtcNow.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture)}";
-        var name = dated;
-        for (var number = 2; World.Current.Files.Exists(name); number++)
-            name = $"{dated}-{number}";
-        return name;
+        return files.Read(name) is { } content && files.Write(files.FreeName(name + ".incomplete"), content);
     }
 }

@@ -20,4 +20,5 @@ public static class SaveTexts
     public const int KeepPlaying = 5043010;
     public const int QuitUnsaved = 5043011;
     public const int TryAgain = 5043012;
+    public const int FileRejected = 5043013;
 }

@@ -13,6 +13,12 @@ internal sealed unsafe class X11Touch(nint display) : IDisposable
         TouchEnd = 20,
         AnyTouch = 22;
 
+    private readonly X11Places places = new(display);
+
+    /// <summary>How far a mouse that tells places moved since the last call; null if it tells ways, as most do.</summary>
+    /// <param name="pointer">Where on the screen it led the pointer.</param>
+    public Vector2? TakeMouseWay(Vector2 pointer) => places.TakeWay(pointer);
+
     /// <summary>Whether the player last used a finger rather than the mouse.</summary>
     public bool AreUsed { get; private set; }
 
@@ -47,6 +53,8 @@ internal sealed unsafe class X11Touch(nint display) : IDisposable
                 Tell(input, xEvent.DeviceEventType, xEvent.Data->Finger, new((float)xEvent.Data->X, (float)xEvent.Data->Y));
             else
                 AreUsed = xEvent.DeviceEventType == AnyTouch;
+            if (xEvent.DeviceEventType == AnyMotion)
+                places.Note(*xEvent.Data);
             Xlib.XFreeEventData(display, &xEvent);
         }
     }

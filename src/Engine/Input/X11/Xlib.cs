@@ -9,6 +9,16 @@ internal static unsafe partial class Xlib
         Devices = "libXi.so.6",
         Drawing = "libGL.so.1";
 
+    /// <summary>The X11 number of the key with scan code 0.</summary>
+    public const int FirstKeyCode = 8;
+
+    /// <summary>Names the keyboard without knowing its number.</summary>
+    public const uint AnyKeyboard = 0x100;
+
+    /// <summary>Where the accents that wait for a letter begin among the symbols of keys, and where all of Unicode does.</summary>
+    public const int FirstAccent = 0xfe50,
+        FirstUnicode = 0x1000000;
+
     private static nint connection;
 
     /// <summary>Whether the libraries are available.</summary>
@@ -22,6 +32,9 @@ internal static unsafe partial class Xlib
     /// client leaves.
     /// </summary>
     public static bool LacksScreen => IsAvailable && (connection != 0 ? connection : connection = XOpenDisplay(0)) == 0;
+
+    /// <summary>Whether windows have title bars and can be maximised. Only bare X displays lack the program for that.</summary>
+    public static bool HasWindowManager => connection == 0 || XGetSelectionOwner(connection, XInternAtom(connection, "WM_S0", 0)) != 0;
 
     [LibraryImport(Drawing)]
     public static partial nint glXGetCurrentDisplay();
@@ -58,11 +71,52 @@ internal static unsafe partial class Xlib
     [LibraryImport(Core)]
     public static partial void XFreeEventData(nint display, Event* about);
 
+    /// <summary>Puts an event before all that wait to be read.</summary>
+    [LibraryImport(Core)]
+    public static partial void XPutBackEvent(nint display, Event* first);
+
+    /// <summary>Writes which keys are held, one bit each.</summary>
+    [LibraryImport(Core)]
+    public static partial void XQueryKeymap(nint display, byte* keys);
+
+    [LibraryImport(Core)]
+    public static partial int XkbGetState(nint display, uint keyboard, out KeyboardState state);
+
+    [LibraryImport(Core)]
+    public static partial nuint XkbKeycodeToKeysym(nint display, byte keyCode, int layout, int level);
+
+    [LibraryImport(Core)]
+    public static partial int XrmUniqueQuark();
+
+    [LibraryImport(Core)]
+    public static partial int XFindContext(nint display, nuint id, int table, out nint data);
+
+    [LibraryImport(Core)]
+    public static partial int XSaveContext(nint display, nuint id, int table, nint data);
+
+    [LibraryImport(Core)]
+    public static partial int XDisplayWidth(nint display, int screen);
+
+    [LibraryImport(Core)]
+    public static partial int XDisplayHeight(nint display, int screen);
+
+    [LibraryImport(Devices)]
+    public static partial Device* XIQueryDevice(nint display, int device, out int count);
+
+    [LibraryImport(Devices)]
+    public static partial void XIFreeDeviceInfo(Device* devices);
+
     [LibraryImport(Devices)]
     public static partial int XIQueryVersion(nint display, ref int major, ref int minor);
 
     [LibraryImport(Devices)]
     public static partial int XISelectEvents(nint display, nuint window, in EventMask masks, int count);
+
+    [LibraryImport(Core, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nuint XInternAtom(nint display, string name, int mustExist);
+
+    [LibraryImport(Core)]
+    private static partial nuint XGetSelectionOwner(nint display, nuint selection);
 
     /// <summary>An event of any type; which fields mean something depends on that.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 192)]
@@ -89,16 +143,76 @@ internal static unsafe partial class Xlib
         [FieldOffset(68)]
         public int Y;
 
+        [FieldOffset(72)]
+        public int ScreenX;
+
+        [FieldOffset(76)]
+        public int ScreenY;
+
         [FieldOffset(84)]
         public int Button;
+
+        [FieldOffset(84)]
+        public int KeyCode;
     }
 
-    /// <summary>A touch event.</summary>
+    /// <summary>The state of the keyboard, of which the game needs the layout in use.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 32)]
+    public struct KeyboardState
+    {
+        [FieldOffset(0)]
+        public byte Layout;
+    }
+
+    /// <summary>What one value of a device means.</summary>
+    [StructLayout(LayoutKind.Explicit)]
+    public struct Axis
+    {
+        [FieldOffset(0)]
+        public int Kind;
+
+        [FieldOffset(8)]
+        public int Number;
+
+        [FieldOffset(24)]
+        public double Min;
+
+        [FieldOffset(32)]
+        public double Max;
+
+        [FieldOffset(52)]
+        public int Mode;
+    }
+
+    /// <summary>An input device.</summary>
+    [StructLayout(LayoutKind.Explicit)]
+    public struct Device
+    {
+        [FieldOffset(28)]
+        public int ClassCount;
+
+        [FieldOffset(32)]
+        public Axis** Classes;
+    }
+
+    /// <summary>A touch event, or a raw one.</summary>
     [StructLayout(LayoutKind.Explicit)]
     public struct DeviceEvent
     {
+        /// <summary>The mouse, keyboard or touch screen that it came from.</summary>
+        [FieldOffset(52)]
+        public int Source;
+
         [FieldOffset(56)]
         public int Finger;
+
+        /// <summary>Which of a raw event's values have changed, one bit each.</summary>
+        [FieldOffset(72)]
+        public byte* Changed;
+
+        /// <summary>The changed values of a raw event, as the device told them.</summary>
+        [FieldOffset(88)]
+        public double* Values;
 
         [FieldOffset(104)]
         public double X;

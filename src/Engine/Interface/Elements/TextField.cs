@@ -123,6 +123,9 @@ public class TextField : Element
     /// <inheritdoc/>
     protected internal override bool KeyPressed(Key key)
     {
+        // Shortcuts go by what is written on the key, not by its place.
+        if (IsControlDown && World.Current.Input.Letters.TryGetValue(key, out var letter))
+            key = (Key)letter[0];
         switch (key)
         {
             case Key.Tab or Key.Up or Key.Down:

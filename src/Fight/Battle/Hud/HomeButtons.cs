@@ -37,6 +37,7 @@ public sealed class HomeButtons : Column
             }
         );
         Add(new Row(8) { Children = [.. tiles, others] });
+        Attach(new WindowSwitch());
     }
 
     /// <summary>How far above the lower edge the basement's card stands: over the status bars, and with touch over the stick.</summary>
@@ -74,7 +75,7 @@ public sealed class HomeButtons : Column
     {
         var input = World.Current.Input;
         if (KeyBindings.Current.WasPressed(PlayerAction.FreePointer) && InterfaceManager.instance is { IsInControl: true })
-            input.IsPointerCaptured = !input.IsPointerCaptured;
+            SwitchPointer();
         pointerKey.Show(PlayerAction.FreePointer);
         pointerHint.IsShown = input.IsPointerCaptured && pointerKey.IsActive;
         bagKey.Show(PlayerAction.Bag);
@@ -84,6 +85,18 @@ public sealed class HomeButtons : Column
         return true;
     }
 
+    private static void SwitchPointer() => World.Current.Input.IsPointerCaptured = !World.Current.Input.IsPointerCaptured;
+
     private static int CountOthers() =>
         MapManager.Scene == MapManager.Basement ? HomePages.Open.Except(slots).Count(static slot => HomePages.Waiting(slot) > 0) : 0;
+
+    /// <summary>Takes the free pointer back when the key that freed it was the Alt of Alt+Tab.</summary>
+    private sealed class WindowSwitch : Behaviour
+    {
+        protected override void OnFocus(bool hasFocus)
+        {
+            if (!hasFocus && KeyBindings.Current.IsDown(PlayerAction.FreePointer) && InterfaceManager.instance is { IsInControl: true })
+                SwitchPointer();
+        }
+    }
 }
