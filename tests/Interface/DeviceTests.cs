@@ -199,4 +199,18 @@ public sealed class DeviceTests : IDisposable
 
         protected override bool Step() => throw new InvalidOperationException("Out of order");
     }
+
+    [Theory]
+    [InlineData("Xbox Wireless Controller", "A", "Start")]
+    [InlineData("Microsoft X-Box 360 pad 0", "A", "Start")]
+    [InlineData("Wireless Controller", "×", "Options")]
+    [InlineData("DualSense Wireless Controller", "×", "Options")]
+    [InlineData("Nintendo Switch Pro Controller", "B", "+")]
+    [InlineData("Pro Controller", "B", "+")]
+    public void Captions_are_those_of_the_gamepad_in_hand(string device, string lower, string start)
+    {
+        using var screen = new Screen();
+        screen.World.Input.Pad.Model = device;
+        Assert.Equal((lower, start), (PadInput.Buttons[Gamepad.Lower].Label, PadInput.Buttons[Gamepad.Start].Label));
+    }
 }

@@ -4,7 +4,8 @@ namespace GreyBastion.Art;
 public sealed class KeyCap : Element
 {
     private const float CapHeight = 23,
-        FontSize = 14;
+        FontSize = 14,
+        SymbolSize = 18;
 
     private static readonly Icon mouse = new(
         new(new Outline().Box(4, 0.6f, 16, 22.8f, 8), 0.1f, 0.9f),
@@ -19,7 +20,7 @@ public sealed class KeyCap : Element
     /// <summary>A key cap of the default size.</summary>
     public KeyCap() => Height = CapHeight;
 
-    /// <summary>The key's name: "C", "Space", "LMB" for the left mouse button, "A" or "LB" on a gamepad; empty for none.</summary>
+    /// <summary>The key's name: "C", "Space", "LMB" for the left mouse button, "A" or "L1" on a gamepad; empty for none.</summary>
     public string KeyName
     {
         get;
@@ -40,7 +41,8 @@ public sealed class KeyCap : Element
 
     private bool IsMouse => KeyName is "LMB" or "RMB" or "MMB";
 
-    private bool IsRound => IsOnPad && KeyName.Length == 1;
+    /// <summary>The colour of a gamepad's round button; null for any other.</summary>
+    private Colour? FaceColour => IsOnPad ? World.Current.Input.Pad.Captions.FaceColour(KeyName) : null;
 
     /// <inheritdoc/>
     protected override Vector2 Measure(float available) =>
@@ -69,26 +71,11 @@ public sealed class KeyCap : Element
             );
             return;
         }
-        var corner = IsRound ? Size.Y / 2 : 4;
+        var face = FaceColour;
+        var corner = face != null ? Size.Y / 2 : 4;
         painter.Fill(box, Colour.Hex(0x0A0F16, 0.86f), null, corner);
-        painter.Border(box, IsRound ? FaceButtonColour(KeyName[0]).Fade(0.9f) : Style.Dim.Fade(0.75f), corner);
-        painter.Write(
-            KeyName,
-            new(Size.X / 2, (Size.Y - FontSize * 1.21f) / 2),
-            FontSize,
-            IsRound ? FaceButtonColour(KeyName[0]) : Style.TextColour,
-            true,
-            Align.Centre
-        );
+        painter.Border(box, face?.Fade(0.9f) ?? Style.Dim.Fade(0.75f), corner);
+        var size = face != null && !char.IsLetter(KeyName[0]) ? SymbolSize : FontSize;
+        painter.Write(KeyName, new(Size.X / 2, (Size.Y - size * 1.21f) / 2), size, face ?? Style.TextColour, true, Align.Centre);
     }
-
-    private static Colour FaceButtonColour(char button) =>
-        button switch
-        {
-            'A' => Colour.Hex(0x7BD66A),
-            'B' => Colour.Hex(0xF0685C),
-            'X' => Colour.Hex(0x5DAEF5),
-            'Y' => Colour.Hex(0xF2C94C),
-            _ => Style.TextColour,
-        };
 }

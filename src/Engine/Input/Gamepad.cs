@@ -59,6 +59,16 @@ public sealed class Gamepad
     /// <summary>Whether a gamepad is connected.</summary>
     public bool IsConnected { get; internal set; }
 
+    /// <summary>The device's name.</summary>
+    public string Model
+    {
+        get;
+        set => (field, Captions) = (value, PadCaptions.Of(value));
+    } = "";
+
+    /// <summary>What is printed on its buttons.</summary>
+    public PadCaptions Captions { get; private set; } = PadCaptions.Of("");
+
     public System.Numerics.Vector2 LeftStick => new(values[Buttons], values[Buttons + 1]);
 
     public System.Numerics.Vector2 RightStick => new(values[Buttons + 2], values[Buttons + 5]);

@@ -54,7 +54,9 @@ internal sealed class WindowPads
             Array.Clear(values);
         }
         used = pad;
-        Debug.Log(pad is { } next ? $"Gamepad in use: {Raylib.GetGamepadName_(next)}" : "Gamepad disconnected.");
+        if (pad is { } next)
+            input.Pad.Model = Raylib.GetGamepadName_(next);
+        Debug.Log(pad == null ? "Gamepad disconnected." : $"Gamepad in use: {input.Pad.Model}");
     }
 
     private void Read(int pad, Input input)

@@ -124,7 +124,7 @@ public sealed class PadBindings
             [Bind_Right_Analogy_Y] = PadInput.Named("Ctrl_6th_Axis"),
         };
         foreach (var (function, label) in buttons)
-            bindings[function] = PadInput.Buttons.Concat(PadInput.Directions).First(input => input.Label == label);
+            bindings[function] = PadInput.Called(label);
         return bindings;
     }
 

@@ -4,8 +4,8 @@ namespace GreyBastion.Ui;
 /// <param name="Name">The name that is stored; empty for no input.</param>
 /// <param name="Source">The <see cref="Gamepad"/> input that it reads.</param>
 /// <param name="Sign">-1 for an axis's negative direction, otherwise 1.</param>
-/// <param name="Label">What the player calls it.</param>
-public sealed record PadInput(string Name, string Source, int Sign, string Label)
+/// <param name="UsualLabel">What most gamepads call it.</param>
+public sealed record PadInput(string Name, string Source, int Sign, string UsualLabel)
 {
     /// <summary>Seconds after which a press counts as holding, where both mean something.</summary>
     public const float LongestTap = 0.35f;
@@ -54,6 +54,9 @@ public sealed record PadInput(string Name, string Source, int Sign, string Label
         ),
     ];
 
+    /// <summary>What the gamepad in hand calls it.</summary>
+    public string Label => World.Current.Input.Pad.Captions[UsualLabel];
+
     /// <summary>What it reads now.</summary>
     public float Value => World.Current.Input.Pad[Source] * Sign;
 
@@ -65,6 +68,10 @@ public sealed record PadInput(string Name, string Source, int Sign, string Label
 
     /// <summary>Whether it is pushed either way, read as an axis.</summary>
     public bool IsPushed => MathF.Abs(Value) > Threshold;
+
+    /// <summary>The button or direction that most gamepads call so; none for an unknown one.</summary>
+    public static PadInput Called(string usualLabel) =>
+        Buttons.Concat(Directions).FirstOrDefault(input => input.UsualLabel == usualLabel) ?? None;
 
     /// <summary>The input of a stored name; none for an unknown one.</summary>
     public static PadInput Named(string name) =>

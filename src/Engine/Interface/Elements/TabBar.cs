@@ -47,7 +47,7 @@ public class TabBar : Element
     /// <summary>The button of a tab.</summary>
     public Button this[int index] => (Button)Children[index];
 
-    /// <summary>The names of the gamepad's buttons that switch the tabs. They are shown behind the last one while a gamepad is used.</summary>
+    /// <summary>The usual names of the gamepad's buttons that switch the tabs. They are shown behind the last one while a gamepad is used.</summary>
     public IReadOnlyList<string> PadButtons
     {
         get;
@@ -107,7 +107,14 @@ public class TabBar : Element
         {
             var box = new Box(at, (Size.Y - CapHeight) / 2, CapWidth, CapHeight);
             painter.Border(box, Style.Dim.Fade(0.6f), 4);
-            painter.Write(name, new(at + CapWidth / 2, box.Top + 3), Style.Tiny, Style.Dim, isBold: true, Align.Centre);
+            painter.Write(
+                World.Current.Input.Pad.Captions[name],
+                new(at + CapWidth / 2, box.Top + 3),
+                Style.Tiny,
+                Style.Dim,
+                isBold: true,
+                Align.Centre
+            );
             at += CapPitch;
         }
     }
