@@ -120,7 +120,16 @@ public static partial class BattleEffects
             ("Summon_Follower", new(FloorWave(3, soul, 0.8f), Aura(Streak, soul, soul.Fade(0), 40, 3, 0.06f)) { Length = 1, Flash = new(soul, 2, 6, 1) }),
             (
                 "Boss_HeavyWarning",
-                new(Star(1.3f, warning) with { Life = 0.4f, IsLocal = true }, Glow(1.4f, warning, 0.45f) with { IsLocal = true })
+                // Not everybody can tell red from white, but a ring from a star.
+                new(
+                    Hoop(1.5f, warning),
+                    Hoop(1.3f, warning.Mix(Colour.White, 0.4f)),
+                    Hoop(1.1f, warning),
+                    Glow(2, warning.Fade(0.3f), 0.45f) with
+                    {
+                        IsLocal = true,
+                    }
+                )
                 {
                     Length = 0.1f,
                     Flash = new(warning, 2.5f, 5, 0.45f),
@@ -326,6 +335,19 @@ public static partial class BattleEffects
         {
             Length = 0.1f,
             Decal = new(DecalShape.Splash, colour * 0.6f, (0.7f, 1.1f)),
+        };
+
+    private static Emitter Hoop(float size, Colour colour) =>
+        new(Ring)
+        {
+            Burst = 1,
+            Life = 0.45f,
+            Size = size,
+            Growth = 1.5f,
+            From = colour,
+            To = colour.Fade(0.2f),
+            Emission = 1.6f,
+            IsLocal = true,
         };
 
     private static Emitter WarningRing(float seconds) =>

@@ -120,6 +120,20 @@ public class ItemFrame : Button
             Style.SmallCorner,
             IsSelected ? 2 : 1
         );
+        DrawBeads(painter, colour);
+    }
+
+    /// <summary>As many beads on the lower border as the rarity has grades, since not everybody can tell its colours apart.</summary>
+    private void DrawBeads(Painter painter, Colour colour)
+    {
+        var pitch = MathF.Min(10, (Size.X - 8) / Palette.Rarity.Length);
+        var left = (Size.X - Rarity * pitch) / 2;
+        for (var i = 0; i < Rarity; i++)
+        {
+            var bead = new Box(left + i * pitch + 1, Size.Y - 3, pitch - 2, 5);
+            painter.Fill(new(bead.Left - 1, bead.Top - 1, bead.Width + 2, bead.Height + 2), Colour.Hex(0x0A0F17), null, 3);
+            painter.Fill(bead, colour.Mix(Colour.White, 0.35f), null, 2);
+        }
     }
 
     /// <inheritdoc/>
