@@ -1,6 +1,5 @@
 using System.Globalization;
 using GreyBastion.Art;
-using static GreyBastion.Art.ItemShape;
 
 namespace GreyBastion.Ui;
 
@@ -20,6 +19,18 @@ public static class ItemSprites
         leaf = Colour.Hex(0x6FCB5A),
         sea = Colour.Hex(0x3FA9E0),
         sand = Colour.Hex(0xC79A5E);
+
+    /// <summary>The combat items that look as they do in the hand.</summary>
+    private static readonly Dictionary<int, SkillTreeType> thrown = new()
+    {
+        [7702] = SkillTreeType.Skill_Grenade,
+        [7703] = SkillTreeType.Skill_Molotov,
+        [7704] = SkillTreeType.Skill_Poison,
+        [7705] = SkillTreeType.Skill_FireBombo,
+        [7706] = SkillTreeType.Skill_IceBomb,
+        [7707] = SkillTreeType.Skill_ThunderBomb,
+        [7708] = SkillTreeType.Skill_TankTurrent,
+    };
 
     /// <summary>Registers the sprite providers below "Sprites/".</summary>
     public static void Provide()
@@ -60,20 +71,18 @@ public static class ItemSprites
             static name =>
                 name.ToLowerInvariant() switch
                 {
-                    "gold" => ItemPictures.Of(Coins, 5, Palette.Price, 0),
-                    "gem" => ItemPictures.Of(Gem, 5, Style.Accent, 0),
-                    "gear" => ItemPictures.Of(Tools, 3, Style.Accent, 1),
+                    "gold" => ItemPictures.Of(Badge(5, Palette.Price, Symbol.None) with { Shape = ItemShape.Coins }),
+                    "gem" => ItemPictures.Of(Look(SkillIcon.Gem)),
+                    "gear" => ItemPictures.Of(Badge(3, Style.Accent, Symbol.None) with { Shape = ItemShape.Parts }),
                     _ => null,
                 }
         );
+        Register("Buff_Icon/", static name => Enum.TryParse<BuffType>(name, true, out var buff) ? ItemPictures.Of(Look(buff)) : null);
         Register(
-            "Buff_Icon/",
+            "Weapon_Icon/10",
             static name =>
-                Enum.TryParse<BuffType>(name, true, out var buff)
-                    ? ItemPictures.Of(Medal, FormulaManager.IsBuff(buff) ? 5 : 1, ColourOf(buff), (int)buff)
-                    : null
+                name.Length == 0 ? ItemPictures.Of(Badge(1, Colour.Hex(0x8A93A3), Symbol.None) with { Shape = ItemShape.Box }) : null
         );
-        Register("Weapon_Icon/10", static name => name.Length == 0 ? ItemPictures.Of(ItemShape.Box, 1, Colour.Hex(0x8A93A3), 2) : null);
     }
 
     /// <summary>What a weapon's row says about its look; null for an id without a weapon.</summary>
@@ -97,7 +106,7 @@ public static class ItemSprites
     private static Picture? OfSpecialId(int id) =>
         id switch
         {
-            >= 1001 and <= 1010 => ItemPictures.Of(Flask, 1, blood.Mix(Palette.Price, (id - 1001) * 0.08f), 0),
+            >= 1001 and <= 1010 => ItemPictures.Of(Look(SkillIcon.Flask) with { Colour = blood.Mix(Palette.Price, (id - 1001) * 0.08f) }),
             _ => null,
         };
 
@@ -112,31 +121,22 @@ public static class ItemSprites
                 ?? StaticWeaponData.equipMap.GetValueOrDefault(id)
                 ?? (StaticCardData.HasCardById(id) ? StaticCardData.GetCardById(id) : null);
 
-    private static Picture Make(GameItem item)
+    private static Picture? Make(GameItem item)
     {
         if (StaticCardData.HasCardById(item.itemId))
             return CardLooks.MakePicture(item.itemId);
         if (item.itemType == ItemType.HeadIcon)
             return ItemPictures.OfFace(FirstFighter + item.itemId % Fighters);
-        var (kind, colour, form) = Look(item);
-        return ItemPictures.Of(
-            kind,
-            CommonUtil.ConvertRarityToInt(item.itemRarity),
-            colour ?? Palette.Rarity[CommonUtil.ConvertRarityToInt(item.itemRarity) - 1].Mix(Style.Dim, 0.28f),
-            form
-        );
+        if (thrown.TryGetValue(item.itemId, out var skill))
+            return CombatSkillLooks.All[skill].Prop!.MakePicture();
+        return ItemLooks.Of(item) is { } look ? ItemPictures.Of(look) : null;
     }
 
-    private static Picture Make(SkillTreeType skill)
-    {
-        if (CombatSkillLooks.All.GetValueOrDefault(skill)?.Prop is { } prop)
-            return prop.MakePicture();
-        var (kind, colour, form) = Look(skill);
-        return ItemPictures.Of(kind, 3, colour, form);
-    }
+    private static Picture Make(SkillTreeType skill) =>
+        CombatSkillLooks.All.GetValueOrDefault(skill)?.Prop is { } prop ? prop.MakePicture() : ItemPictures.Of(Look(skill));
 
     /// <summary>The model of the icon of a skill without a prop.</summary>
-    private static (ItemShape Kind, Colour Colour, int Form) Look(SkillTreeType skill) =>
+    private static ItemLook Look(SkillTreeType skill) =>
         skill switch
         {
             _ when SkillTreeNodes.All.TryGetValue(skill, out var node) => Look(node.Icon),
@@ -144,179 +144,61 @@ public static class ItemSprites
             SkillTreeType.RageAttack => Look(SkillIcon.Bolt),
             SkillTreeType.Backstab => Look(SkillIcon.Eye),
             SkillTreeType.SprintAttack => Look(SkillIcon.Arrow),
-            _ => (Medal, AnyColour((int)skill), (int)skill),
+            _ => Look(SkillIcon.Blade),
         };
 
-    private static (ItemShape Kind, Colour Colour, int Form) Look(SkillIcon icon) =>
+    private static ItemLook Look(SkillIcon icon) =>
         icon switch
         {
-            SkillIcon.Blade => (Medal, blood, Symbol.Blade),
-            SkillIcon.Shield => (Medal, sea, Symbol.Shield),
-            SkillIcon.Heart => (Medal, leaf, Symbol.Heart),
-            SkillIcon.Bolt => (Medal, lightning, Symbol.Bolt),
-            SkillIcon.Arrow => (Medal, Palette.Price, Symbol.Arrow),
-            SkillIcon.Eye => (Medal, Style.Accent, Symbol.Eye),
-            SkillIcon.Rounds => (Rounds, Palette.Price, 0),
-            SkillIcon.Flask => (Flask, blood, 0),
-            SkillIcon.Pouch => (Pouch, sand, 0),
-            SkillIcon.Gem => (Gem, Style.Accent, 0),
+            SkillIcon.Blade => Badge(3, blood, Symbol.Sword),
+            SkillIcon.Shield => Badge(3, sea, Symbol.Shield),
+            SkillIcon.Heart => Badge(3, leaf, Symbol.Heart),
+            SkillIcon.Bolt => Badge(3, lightning, Symbol.Bolt),
+            SkillIcon.Arrow => Badge(3, Palette.Price, Symbol.Chevrons),
+            SkillIcon.Eye => Badge(3, Style.Accent, Symbol.Eye),
+            SkillIcon.Rounds => Badge(3, Palette.Price, Symbol.None) with { Shape = ItemShape.PistolRounds },
+            SkillIcon.Flask => Badge(3, blood, Symbol.Heart) with { Shape = ItemShape.Flask },
+            SkillIcon.Pouch => Badge(3, sand, Symbol.None) with { Shape = ItemShape.Pouch },
+            SkillIcon.Gem => Badge(3, Style.Accent, Symbol.None) with { Shape = ItemShape.Gem },
         };
 
-    /// <summary>The model of an item's icon; without a colour it takes that of its rarity.</summary>
-    private static (ItemShape Kind, Colour? Colour, int Form) Look(GameItem item) =>
-        item.itemType switch
+    private static ItemLook Look(BuffType buff)
+    {
+        var (colour, symbol) = buff switch
         {
-            ItemType.Coin or ItemType.LootCoin => (Coins, Palette.Price, 0),
-            ItemType.GameGem => (Gem, Style.Accent, 0),
-            ItemType.LootXP => (Spark, Style.Accent, 0),
-            ItemType.LootRareItemUp => (Spark, Palette.Price, 0),
-            ItemType.Potion => (Flask, blood, 0),
-            ItemType.Egg => (Flask, AnyColour(item.itemId), 1),
-            ItemType.PotionEnhancer => (Flask, leaf, 1),
-            ItemType.GoldBox => (item.itemId % 10 == 1 ? Pouch : ItemShape.Box, item.itemId % 10 == 1 ? sand : Palette.Price, 0),
-            ItemType.SupplyBox => (ItemShape.Box, null, 0),
-            ItemType.BoxOfWeapon => (ItemShape.Box, null, 6),
-            ItemType.BoxOfArmor => (ItemShape.Box, null, 4),
-            ItemType.BoxOfAccessory => (ItemShape.Box, null, 7),
-            ItemType.ExpBox or ItemType.UpgradeFollower => (Book, null, item.itemType == ItemType.ExpBox ? 0 : 10),
-            ItemType.WeaponMaterial => (Stone, null, 6),
-            ItemType.EquipMaterial => item.itemId < 9000
-                ? (item.itemId is 8201 or 8203 ? Cloth : Plates, item.itemId is 8201 or 8203 ? sand : null, 0)
-                : (Stone, null, 4),
-            ItemType.MetalPlate => (Plates, null, 0),
-            ItemType.ForgeStone => (Ore, null, item.itemId),
-            ItemType.SewingGear => (Tools, null, item.itemId),
-            ItemType.EnergyStone => (Crystal, sea, item.itemId),
-            ItemType.WovenFiber => (Cloth, null, 0),
-            ItemType.MaxLevelMaterial => (
-                item.itemId == 8101 ? Ore
-                : item.itemId == 8102 ? Crystal
-                : Ingots,
-                null,
-                item.itemId
-            ),
-            ItemType.UnlockPropertyStone or ItemType.ModifyGearStone => (Stone, lightning, item.itemId),
-            ItemType.Accessory => (Charm, null, (item.itemId - 10001) / 5),
-            ItemType.EquipRune or ItemType.NormalRune => (Rune, ColourOf(item.effectType), (item.itemId - 1) / 5),
-            ItemType.CardPack => (Cards, null, 0),
-            ItemType.GunAmmo or ItemType.ExtraHandgunAmmo => (Rounds, Palette.Price, 0),
-            ItemType.RifleAmmo or ItemType.ExtraRifleAmmo => (Rounds, Palette.Price, 1),
-            ItemType.ExtraBackpack or ItemType.ExtraPotion => (Pouch, item.itemType == ItemType.ExtraPotion ? blood : leaf, 0),
-            ItemType.EnergyBar => (ItemShape.Bar, Palette.Price, 0),
-            ItemType.InstantReturn => (Canister, blood, 0),
-            ItemType.SubActionBomb => item.itemId is 7701 or 7704
-                ? (Flask, item.itemId == 7701 ? blood : leaf, 1)
-                : (Bomb, BombColour(item.itemId), item.itemId),
-            ItemType.RaidCommand or ItemType.PVPTicket or ItemType.CoopTicket or ItemType.PVPShopRefreshTicket or ItemType.CardTicket => (
-                Ticket,
-                AnyColour(item.itemId),
-                item.itemId
-            ),
-            ItemType.Food => FoodLook(item.itemId),
-            ItemType.Commodity or ItemType.FollowerGift => GiftLook(item.itemId),
-            ItemType.Material => item.itemId switch
-            {
-                7803 => (Canister, blood, 0),
-                7804 => (Flask, leaf, 0),
-                7805 => (Crystal, fire, 1),
-                7806 => (Crystal, ice, 2),
-                7807 => (Crystal, lightning, 3),
-                _ => (Tools, null, 1),
-            },
-            ItemType.Equipment when item is GameEquip equip => equip.equipType switch
-            {
-                EquipmentType.Gloves => (
-                    Glove,
-                    PickColour(item.itemId, 0xB0483C, 0xE0B83A, 0xC89A62, 0xE6E1D6, 0x3A3430, 0x2F8C93, 0x4B6E95, 0x6B7350, 0x2B2F3A),
-                    item.itemId % 1000
-                ),
-                // Only flip-flops have no model that is worn.
-                EquipmentType.Shoes => (Shoes, Colour.Hex(0x3FA9C0), 0),
-                EquipmentType.Glasses => (Glasses, AnyColour(item.itemId).Mix(Colour.Black, 0.45f), item.itemId),
-                EquipmentType.Ring => (Ring, AnyColour(item.itemId), item.itemId),
-                _ => (Necklace, AnyColour(item.itemId), item.itemId),
-            },
-            _ when CommonUtil.IsCheckCard(item) => (Card, null, item.itemId),
-            _ => (Medal, AnyColour(item.itemId), item.itemId),
+            BuffType.Burning => (fire, Symbol.Flame),
+            BuffType.Burning_Blue => (sea, Symbol.Flame),
+            BuffType.Frostbite or BuffType.FreezeSpd => (ice, Symbol.Snowflake),
+            BuffType.Electrified => (lightning, Symbol.Bolt),
+            BuffType.Poisoned => (leaf, Symbol.Drop),
+            BuffType.Healing => (leaf, Symbol.Heart),
+            BuffType.ReversionHeal => (leaf, Symbol.Cycle),
+            BuffType.Powerup_Attack => (blood, Symbol.Sword),
+            BuffType.Powerup_Defense => (sea, Symbol.Shield),
+            BuffType.TimelyDef => (sea, Symbol.Tower),
+            BuffType.ArmorBrokenDef or BuffType.PenetrationDef => (sand, Symbol.Hammer),
+            BuffType.Powerup_CriticalDamage => (blood, Symbol.Burst),
+            BuffType.Powerup_CriticalChange => (Style.Accent, Symbol.Target),
+            BuffType.Powerup_DodgeChange => (ice, Symbol.Feather),
+            BuffType.Powerup_RunSpeed => (Palette.Price, Symbol.Chevrons),
+            BuffType.StealHP => (blood, Symbol.Fang),
+            BuffType.BloodyAtt or BuffType.Bloodletting => (blood, Symbol.Drop),
+            BuffType.AbideAtt or BuffType.AngerAtt => (fire, Symbol.Fist),
+            BuffType.RoarBuff => (Palette.Price, Symbol.Wind),
+            BuffType.ExpBonus => (Style.Accent, Symbol.Book),
+            BuffType.CoinBonus => (Palette.Price, Symbol.Coin),
+            BuffType.Soul => (ice, Symbol.Wings),
+            BuffType.Powerup_AddFireDef => (fire, Symbol.Shield),
+            BuffType.Powerup_AddIceDef => (ice, Symbol.Shield),
+            BuffType.Powerup_AddLightDef => (lightning, Symbol.Shield),
+            BuffType.PowerUp_AddFireDamage => (fire, Symbol.Sword),
+            BuffType.PowerUp_AddIceDamage => (ice, Symbol.Sword),
+            BuffType.PowerUp_AddLightDamage => (lightning, Symbol.Sword),
+            _ => (Palette.Price, Symbol.Star),
         };
+        return Badge(FormulaManager.IsBuff(buff) ? 5 : 1, colour, symbol);
+    }
 
-    private static (ItemShape, Colour?, int) FoodLook(int id) =>
-        id switch
-        {
-            8301 or 8307 or 8308 => (Bread, Colour.Hex(0xC88A48), 0),
-            8302 or 8309 or 8313 or 8321 => (Meat, id == 8313 ? Colour.Hex(0xF08A6A) : Colour.Hex(0xA9532F), 0),
-            8303 or 8304 or 8305 or 8310 => (
-                Roots,
-                id switch
-                {
-                    8304 => Colour.Hex(0xF08A2F),
-                    8305 => blood,
-                    _ => Colour.Hex(0xD8B36A),
-                },
-                0
-            ),
-            8311 or 8314 or 8318 or 8320 => (
-                Cake,
-                id switch
-                {
-                    8318 => Colour.Hex(0xF3C6D0),
-                    8320 => Colour.Hex(0xF2DA6B),
-                    _ => Colour.Hex(0xC98A4E),
-                },
-                0
-            ),
-            8315 or 8322 or 8323 => (Flask, id == 8315 ? sand : leaf, 1),
-            _ => (Tin, AnyColour(id), 0),
-        };
-
-    private static (ItemShape, Colour?, int) GiftLook(int id) =>
-        id switch
-        {
-            2102 or 8402 => (ItemShape.Clock, null, 0),
-            2101 or 8404 or 8406 or 8411 => (Radio, AnyColour(id) * 0.8f, 0),
-            2104 or 2108 or 8409 or 8418 => (Toy, AnyColour(id), 0),
-            2105 or 2107 => (ItemShape.Bar, AnyColour(id), 0),
-            2103 or 8414 => (Cards, null, id),
-            2106 or 8407 or 8410 or 8420 => (Book, AnyColour(id), id),
-            8416 or 8417 => (Gem, null, 0),
-            8401 or 8408 or 8412 => (Tools, null, 1),
-            _ => (Vase, AnyColour(id), 0),
-        };
-
-    private static Colour PickColour(int id, params ReadOnlySpan<int> colours) =>
-        Colour.Hex(colours[(id % 1000 + colours.Length - 1) % colours.Length]);
-
-    private static Colour BombColour(int id) =>
-        id switch
-        {
-            7703 or 7705 => fire,
-            7706 => ice,
-            7707 => lightning,
-            _ => leaf,
-        };
-
-    private static Colour ColourOf(EffectType effect) =>
-        effect switch
-        {
-            EffectType.AddFireAtk or EffectType.AddFireDef => fire,
-            EffectType.AddIceAtk or EffectType.AddIceDef => ice,
-            EffectType.AddLightAtk or EffectType.AddLightDef => lightning,
-            EffectType.HpUp => leaf,
-            EffectType.AttackUp => blood,
-            _ => AnyColour((int)effect),
-        };
-
-    private static Colour ColourOf(BuffType buff) =>
-        buff switch
-        {
-            BuffType.Burning => fire,
-            BuffType.Frostbite or BuffType.FreezeSpd => ice,
-            BuffType.Electrified => lightning,
-            BuffType.Poisoned or BuffType.Healing => leaf,
-            _ => AnyColour((int)buff),
-        };
-
-    /// <summary>A stable colour for a number, usually different from that of its neighbours.</summary>
-    private static Colour AnyColour(int number) =>
-        ((ReadOnlySpan<Colour>)[Style.Accent, blood, Palette.Price, leaf, lightning, fire, ice, sand])[number * 5 % 8];
+    private static ItemLook Badge(int rarity, Colour colour, Symbol symbol) =>
+        new(ItemShape.Medal, ItemMaterials.OfRarity(rarity), colour, symbol);
 }

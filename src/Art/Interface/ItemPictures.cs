@@ -132,9 +132,8 @@ public static class ItemPictures
     }
 
     /// <summary>The picture of a small item.</summary>
-    /// <inheritdoc cref="ItemMeshes.Make"/>
-    public static Picture Of(ItemShape kind, int rarity, Colour colour, int form) =>
-        new(SmallSide, SmallSide, new Portrait(() => Show(ItemMeshes.Make(kind, rarity, colour, form))) { Rotation = Angles.Rotation(0, -12, 0) });
+    public static Picture Of(ItemLook look) =>
+        new(SmallSide, SmallSide, new Portrait(() => Show(ItemMeshes.Make(look))) { Rotation = Angles.Rotation(0, -12, 0) });
 
     // Clothes have folds and seams only on a skinned mesh.
     private static SceneObject Show(MeshData mesh) =>

@@ -2,10 +2,11 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>A sheet of icons: items, gear, runes, cards, skills or portraits.</summary>
+/// <summary>A sheet of icons with their names: items, gear, runes, cards, skills, portraits, or a range of ids such as 8301-8323.</summary>
 internal static class ItemSheet
 {
-    private const float Size = 78;
+    private const float Size = 78,
+        NameHeight = 26;
 
     private static readonly int[] faces =
     [
@@ -40,22 +41,31 @@ internal static class ItemSheet
 
     public static Element Make(string kind)
     {
-        IEnumerable<GameItem> items = kind switch
+        var cards = CardSkill.instance.SkillList.Keys.Select(StaticCardData.GetCardById).OfType<GameItem>();
+        var plain = StaticWeaponData
+            .itemMap.Values.Where(static item => item.itemType is not (ItemType.Emoji or ItemType.HeadIcon))
+            .Concat(StaticWeaponData.accessoryMap.Values);
+        var items = kind switch
         {
             "gear" => StaticWeaponData.equipMap.Values,
             "runes" => StaticRuneData.stoneMap.Values,
-            "cards" => Enumerable.Range(24001, 99).Where(StaticCardData.HasCardById).Select(StaticCardData.GetCardById).OfType<GameItem>(),
-            _ => StaticWeaponData
-                .itemMap.Values.Where(static item => item.itemType is not (ItemType.Emoji or ItemType.HeadIcon))
-                .Concat(StaticWeaponData.accessoryMap.Values),
+            "cards" => cards,
+            _ when kind.Split('-') is [var first, var last] && int.TryParse(first, out var from) && int.TryParse(last, out var to) => plain
+                .Concat(StaticWeaponData.equipMap.Values)
+                .Concat(StaticRuneData.stoneMap.Values)
+                .Concat(cards)
+                .Where(item => item.itemId >= from && item.itemId <= to),
+            _ => plain,
         };
-        var shown = kind switch
+        IEnumerable<(Picture? Picture, int Rarity, string Name)> shown = kind switch
         {
             "skills" => Enum.GetValues<SkillTreeType>()
                 .Where(static skill => skill >= 0)
-                .Select(static skill => (Sprites.getSkillIcon(skill), 3)),
-            "faces" => faces.Select(static face => (Sprites.GetBossIconDirectly(face), 3)),
-            _ => items.Select(static item => (Sprites.GetSpriteDirectly(item), CommonUtil.ConvertRarityToInt(item.itemRarity))),
+                .Select(static skill => (Sprites.getSkillIcon(skill), 3, $"{skill}")),
+            "faces" => faces.Select(static face => (Sprites.GetBossIconDirectly(face), 3, $"{face}")),
+            _ => items.Select(static item =>
+                (Sprites.GetSpriteDirectly(item), CommonUtil.ConvertRarityToInt(item.itemRarity), ItemNames.Name(item))
+            ),
         };
         return new Panel
         {
@@ -63,12 +73,28 @@ internal static class ItemSheet
             Corner = 0,
             Children =
             [
-                new Grid(Size, Size, 5)
+                new Grid(Size, Size + NameHeight, 5)
                 {
                     Left = 10,
                     Right = 10,
                     Top = 10,
-                    Children = [.. shown.Select(static item => new ItemFrame { Picture = item.Item1, Rarity = item.Item2 })],
+                    Children =
+                    [
+                        .. shown.Select(static item => new Column(2, across: Align.Centre)
+                        {
+                            Children =
+                            [
+                                new ItemFrame
+                                {
+                                    Picture = item.Picture,
+                                    Rarity = item.Rarity,
+                                    Width = Size,
+                                    Height = Size,
+                                },
+                                new Label(item.Name, Style.Tiny) { Width = Size, Align = Align.Centre },
+                            ],
+                        }),
+                    ],
                 },
             ],
         };

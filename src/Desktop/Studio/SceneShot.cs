@@ -33,7 +33,8 @@ internal static class SceneShot
         host.Run(options.Number("ticks", 60));
         if (host.World.Find<InterfaceManager>() is { } hud)
             hud.Owner.IsActive = false;
-        host.Run(1);
+        do host.Run(1);
+        while (host.IsPainting);
         host.Save(file);
         DrawAbove(host, Path.ChangeExtension(file, "above.png"));
     }

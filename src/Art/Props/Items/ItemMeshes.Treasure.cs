@@ -18,7 +18,7 @@ public static partial class ItemMeshes
             () =>
             {
                 Disc(builder, default, 0.34f, 0.08f);
-                AddSymbol(builder, new(colour * 0.72f, 0.3f, 1), 7, new(0, 0, -0.05f), 0.36f, 0.04f);
+                AddSymbol(builder, new(colour * 0.72f, 0.3f, 1), Symbol.Spark, new(0, 0, -0.05f), 0.36f, 0.04f);
             }
         );
     }
@@ -46,12 +46,12 @@ public static partial class ItemMeshes
             );
     }
 
-    private static void Crystal(HardSurfaceBuilder builder, Colour colour, int variant)
+    private static void Crystal(HardSurfaceBuilder builder, Colour colour)
     {
         builder.Crease = 0.99f;
         for (var i = 0; i < 5; i++)
         {
-            var (size, lean) = (i == 0 ? 1 : 0.42f + Noise.Hash(variant * 7 + i) * 0.3f, (i - 2) * 24 + (i == 0 ? 50 : 0));
+            var (size, lean) = (i == 0 ? 1 : 0.42f + Noise.Hash(i) * 0.3f, (i - 2) * 24 + (i == 0 ? 50 : 0));
             builder.Surface = new(colour.Mix(Colour.White, i % 2 * 0.2f), 0.1f, 0.1f, 0.75f);
             WithTransform(
                 builder,
@@ -64,17 +64,17 @@ public static partial class ItemMeshes
         WithTransform(builder, Transform(0, 20, 0, new(0, -0.44f, 0)), () => builder.Lathe([(-0.1f, 0.2f), (-0.02f, 0.4f), (0.08f, 0.28f), (0.1f, 0.001f)], 7));
     }
 
-    private static void Ore(HardSurfaceBuilder builder, Surface metal, int variant)
+    private static void Ore(HardSurfaceBuilder builder, Surface metal, Colour rock)
     {
         builder.Crease = 0.95f;
         for (var i = 0; i < 7; i++)
         {
-            builder.Surface = i % 3 == 1 ? metal with { Glow = 0.2f } : new(Colour.Hex(0x4A4B50), 0.85f, 0.1f);
-            var turn = i * 0.9f + variant;
+            builder.Surface = i % 3 == 1 ? metal : new(rock, 0.85f, 0.1f);
+            var turn = i * 0.9f;
             WithTransform(
                 builder,
                 Transform(i * 47, i * 71, i * 23, new(MathF.Sin(turn) * 0.2f, -0.12f + i % 3 * 0.13f, MathF.Cos(turn) * 0.16f)),
-                () => builder.Box(default, new Vector3(0.34f, 0.28f, 0.3f) * (0.8f + Noise.Hash(variant + i) * 0.4f), 0.06f)
+                () => builder.Box(default, new Vector3(0.34f, 0.28f, 0.3f) * (0.8f + Noise.Hash(i) * 0.4f), 0.06f)
             );
         }
     }
@@ -96,19 +96,19 @@ public static partial class ItemMeshes
             );
     }
 
-    private static void Stone(HardSurfaceBuilder builder, Colour colour, int variant)
+    private static void Stone(HardSurfaceBuilder builder, Colour colour, Symbol symbol)
     {
         builder.Surface = new(colour * 0.62f, 0.55f, 0.1f);
         builder.Crease = 0.96f;
         WithTransform(
             builder,
-            Transform(10, variant * 31, 14),
+            Transform(10, 31, 14),
             () => builder.Lathe([(-0.4f, 0.14f), (-0.22f, 0.42f), (0.12f, 0.48f), (0.34f, 0.28f), (0.42f, 0.06f)], 7, 0.86f)
         );
-        AddSymbol(builder, Glowing(colour, 1.4f), variant, new(0, 0, -0.46f), 0.42f, 0.08f);
+        AddSymbol(builder, Glowing(colour, 1.4f), symbol, new(0, 0, -0.46f), 0.42f, 0.08f);
     }
 
-    private static void Charm(HardSurfaceBuilder builder, Surface metal, Colour colour, int variant)
+    private static void Charm(HardSurfaceBuilder builder, Surface metal, Colour colour, Symbol symbol)
     {
         builder.Surface = metal;
         for (var i = 0; i < 14; i++)
@@ -123,12 +123,12 @@ public static partial class ItemMeshes
         Disc(builder, new(0, -0.24f, 0), 0.29f, 0.09f);
         builder.Surface = dark;
         Disc(builder, new(0, -0.24f, -0.03f), 0.24f, 0.06f);
-        AddSymbol(builder, Glowing(colour, 0.7f), variant, new(0, -0.24f, -0.07f), 0.36f, 0.06f);
+        AddSymbol(builder, Glowing(colour, 0.7f), symbol, new(0, -0.24f, -0.07f), 0.36f, 0.06f);
         builder.Surface = metal;
         builder.Bar(new(0, 0.04f, 0), new(0, 0.1f, 0), 0.04f, 0.04f, 8);
     }
 
-    private static void Rune(HardSurfaceBuilder builder, Colour colour, int variant)
+    private static void Rune(HardSurfaceBuilder builder, Colour colour, Symbol symbol)
     {
         builder.Surface = new(Colour.Hex(0x353C48).Mix(colour, 0.12f), 0.5f, 0.25f);
         builder.Crease = 0.95f;
@@ -139,7 +139,7 @@ public static partial class ItemMeshes
             var (from, to) = (Corner(i), Corner(i + 1));
             builder.Bar(from, to, 0.014f, 0.014f, 5);
         }
-        AddSymbol(builder, Glowing(colour, 1.7f), variant, new(0, 0, -0.11f), 0.5f, 0.06f);
+        AddSymbol(builder, Glowing(colour, 1.7f), symbol, new(0, 0, -0.11f), 0.5f, 0.06f);
 
         static Vector3 Corner(int i)
         {
@@ -148,13 +148,13 @@ public static partial class ItemMeshes
         }
     }
 
-    private static void Medal(HardSurfaceBuilder builder, Surface metal, Colour colour, int variant)
+    private static void Medal(HardSurfaceBuilder builder, Surface metal, Colour colour, Symbol symbol)
     {
         builder.Surface = metal;
         Disc(builder, default, 0.5f, 0.1f, 40);
         builder.Surface = new(colour * 0.5f, 0.45f, 0.3f);
         Disc(builder, new(0, 0, -0.035f), 0.42f, 0.08f, 40);
-        AddSymbol(builder, Glowing(colour.Mix(Colour.White, 0.25f), 0.5f), variant, new(0, 0, -0.08f), 0.56f, 0.07f);
+        AddSymbol(builder, Glowing(colour.Mix(Colour.White, 0.25f), 0.5f), symbol, new(0, 0, -0.08f), 0.56f, 0.07f);
     }
 
     private static void Spark(HardSurfaceBuilder builder, Colour colour)
