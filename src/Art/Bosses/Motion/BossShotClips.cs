@@ -91,7 +91,7 @@ internal sealed class BossShotClips(Giant giant, BossStyle style, BossAttackClip
             (0.24f, Stance.Lerp(guard, back, 0.95f)),
             (0.45f, back),
             (0.55f, thrown),
-            (0.72f, thrown),
+            (0.68f, thrown with { LeftHand = Hand.At(0.1f, -0.42f, 0.4f, 10, 30) }),
             (1, guard)
         );
     }

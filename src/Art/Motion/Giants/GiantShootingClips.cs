@@ -17,7 +17,7 @@ internal static class GiantShootingClips
             Head = new(0, 3),
             LeftHand = Hand.At(-0.12f, -0.1f, 0.56f, 15, 60),
             RightHand = Hand.At(0.36f, -0.36f, 0.02f, 40),
-            Fingers = 0.4f,
+            Fingers = 1,
         };
         return Named(
             "Shooting_0",

@@ -103,7 +103,7 @@ internal static class EmoteClips
                     2.2f,
                     (0.25f, calm with { Head = new(0, 6), RightHand = Hand.At(0.03f, 0.13f, 0.2f, 20, 20) }),
                     (0.4f, calm with { Head = new(0, 10), RightHand = Hand.At(0.03f, 0.13f, 0.19f, 20, 20) }),
-                    (0.6f, calm with { Chest = new(-8, 6), Head = new(0, -4), RightHand = Hand.At(0.14f, 0.06f, 0.5f, 0, -70), Fingers = 0 })
+                    (0.6f, calm with { Chest = new(-4, 8), Head = new(0, 2), RightHand = Hand.At(0.06f, -0.04f, 0.32f, 0, -70), Fingers = 0 })
                 )
             ),
             (
@@ -137,8 +137,8 @@ internal static class EmoteClips
                             HipOffset = new(0, -0.12f, 0.14f),
                             Chest = new(-20, 18),
                             LeftFoot = new(-0.12f, 0.34f, -4),
-                            RightHand = Hand.At(0.06f, 0.02f, 0.56f, 0, 60),
-                            Fingers = 0,
+                            RightHand = Hand.At(0.12f, -0.2f, 0.42f, 25, 20),
+                            Fingers = 1,
                         }
                     )
                 )
@@ -286,7 +286,7 @@ internal static class EmoteClips
                     2,
                     (0.25f, calm with { Head = new(0, -8), RightHand = Hand.At(-0.12f, 0.06f, 0.2f, 45, 80) }),
                     (0.55f, calm with { Head = new(0, -10), RightHand = Hand.At(0.16f, 0.06f, 0.2f, 45, 80) }),
-                    (0.75f, calm with { Chest = new(-10, 6), RightHand = Hand.At(0.08f, -0.02f, 0.54f, 0, 60), Fingers = 0.2f })
+                    (0.75f, calm with { Chest = new(-10, 8), Head = new(0, 6), RightHand = Hand.At(0.14f, -0.16f, 0.4f, 20, 20), Fingers = 1 })
                 )
             ),
             (
@@ -313,8 +313,9 @@ internal static class EmoteClips
                 Gesture(
                     "PointingGesture",
                     2,
-                    (0.3f, calm with { Chest = new(-16, 4), RightHand = Hand.At(0.08f, 0, 0.56f, 0, 70), LeftHand = leftHip, Fingers = 0.2f }),
-                    (0.7f, calm with { Chest = new(-16, 5), RightHand = Hand.At(0.08f, 0, 0.56f, 0, 70), LeftHand = leftHip, Fingers = 0.2f })
+                    // To the side and with a closed hand: a flat one held out ahead would be a salute that nobody wants.
+                    (0.3f, calm with { Chest = new(14, 4), Head = new(40, 0), RightHand = Hand.At(0.62f, 0, 0.14f, 0, 60), LeftHand = leftHip, Fingers = 1 }),
+                    (0.7f, calm with { Chest = new(14, 5), Head = new(40, 0), RightHand = Hand.At(0.62f, 0, 0.14f, 0, 60), LeftHand = leftHip, Fingers = 1 })
                 )
             ),
             (

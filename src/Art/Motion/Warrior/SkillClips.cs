@@ -369,9 +369,9 @@ internal static class SkillClips
                         HipOffset = new(0, -0.1f, 0.03f),
                         Hips = new(-10, 4),
                         Chest = new(-24, 2),
-                        LeftHand = Hand.At(-0.12f, -0.02f, 0.5f, 30, 90),
+                        LeftHand = Hand.At(0.02f, -0.02f, 0.36f, 60, 60),
                         RightHand = Hand.At(0.34f, -0.26f, 0.1f),
-                        Fingers = 0,
+                        Fingers = 1,
                     }
                 ),
                 (
@@ -381,9 +381,9 @@ internal static class SkillClips
                         HipOffset = new(0, -0.1f, 0.03f),
                         Hips = new(-10, 4),
                         Chest = new(-22, 3),
-                        LeftHand = Hand.At(-0.12f, -0.03f, 0.48f, 30, 90),
+                        LeftHand = Hand.At(0.02f, -0.03f, 0.35f, 60, 60),
                         RightHand = Hand.At(0.34f, -0.26f, 0.1f),
-                        Fingers = 0,
+                        Fingers = 1,
                     }
                 ),
                 (1, ready),
