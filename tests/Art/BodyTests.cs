@@ -41,6 +41,34 @@ public class BodyTests
     }
 
     [Fact]
+    public void Capes_and_tops_stay_whole_in_coarser_meshes()
+    {
+        const int cape = 15005;
+        var worn = StaticWeaponData.equipMap.Values;
+        var torn = worn.Where(static item => item.equipType == EquipmentType.Cloak)
+            .Select(static item => new BodyRecipe { Cloak = item.itemId })
+            .Concat(
+                worn.Where(static item => item.equipType == EquipmentType.Chest)
+                    .Select(static item => new BodyRecipe { Chest = item.itemId, Cloak = cape })
+            )
+            .AsParallel()
+            .Select(static recipe => (recipe, Mesh: Figures.Uncached(recipe).Shape.Fine))
+            .Where(static one => one.Mesh.Lods.Any(coarser => ClothArea(coarser) < ClothArea(one.Mesh) - 0.5f))
+            .Select(static one => (one.recipe.Chest, one.recipe.Cloak));
+
+        Assert.Empty(torn);
+
+        static float ClothArea(MeshData mesh) =>
+            mesh
+                .Indices.Select(index => mesh.Vertices[index])
+                .Chunk(3)
+                .Where(static corners => corners[0].Surface.Grain != Grain.Hair)
+                .Sum(static corners =>
+                    Vector3.Cross(corners[1].Position - corners[0].Position, corners[2].Position - corners[0].Position).Length() / 2
+                );
+    }
+
+    [Fact]
     public void No_hair_style_sticks_out_at_the_top_of_a_hat()
     {
         var dyed = new Colour(1, 0, 1);

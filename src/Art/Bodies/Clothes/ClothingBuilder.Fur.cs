@@ -18,8 +18,9 @@ internal sealed partial class ClothingBuilder
         if (!Sculpture.IsCloseUp)
             return;
         var random = new Random(9);
-        var crease = Sculpture.Parts.Crease;
-        Sculpture.Parts.Crease = -1;
+        var (crease, level) = (Sculpture.Parts.Crease, Sculpture.Parts.Level);
+        // Coarser meshes keep only the roll below: hundreds of tufts can't be simplified, and a cape would lose its cloth in their place.
+        (Sculpture.Parts.Crease, Sculpture.Parts.Level) = (-1, 0);
         var middle = line.Aggregate((a, b) => a + b) / around;
         for (var i = 0; i < around; i++)
         {
@@ -54,6 +55,6 @@ internal sealed partial class ClothingBuilder
                 return line[i] + ((outward * cos + up * sin) * (radius + lift) + along * aside) * scale;
             }
         }
-        Sculpture.Parts.Crease = crease;
+        (Sculpture.Parts.Crease, Sculpture.Parts.Level) = (crease, level);
     }
 }
