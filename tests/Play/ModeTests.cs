@@ -248,6 +248,17 @@ public sealed class ModeTests
     }
 
     [Fact]
+    public void Somebody_gets_behind_a_sparring_partner_who_was_hit_from_the_front_with_its_back_to_a_wall()
+    {
+        using var session = Start(QuestType.LearnBackStab);
+        var (partner, wall) = (Battle.enemys.Single(), MissionRoom.instance!.Plan.Walls().MaxBy(static wall => wall.Length)!);
+        partner.Owner.Position = (wall.From + wall.To) / 2 + wall.Inward * 0.4f;
+        partner.Owner.Heading = Angles.Of(wall.Inward);
+        partner.GetHit(Session.Player, partner.Owner.Position + Vector3.UnitY, new(1, DamageType.Normal));
+        session.Win();
+    }
+
+    [Fact]
     public void The_arrow_still_follows_the_escorted_ally_after_the_objective_was_hidden()
     {
         using var session = Start(QuestType.ProtectNpc);

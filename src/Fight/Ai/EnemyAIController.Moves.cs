@@ -77,7 +77,7 @@ public abstract partial class EnemyAIController
     }
 
     /// <summary>Walks to the spawn point. Returns false on arrival.</summary>
-    protected bool WalkHome(float range)
+    public bool WalkHome(float range)
     {
         if (Vector3.Distance(Owner.Position, spawnPosition) <= range)
             return false;

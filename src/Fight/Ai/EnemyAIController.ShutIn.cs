@@ -1,12 +1,16 @@
 namespace GreyBastion.Fight;
 
-/// <content>The way out for a unit that stands where no way leads, such as in the ruins of a store or behind its counter.</content>
+/// <content>The way out for a unit that nobody gets to, such as in the ruins of a store, behind its counter or deep in a nook.</content>
 public abstract partial class EnemyAIController
 {
     private const float ShutInTime = 4,
         Opening = 0.8f;
 
-    private double openSince;
+    /// <summary>How far from where others walk it can still be hit, and hit back.</summary>
+    private const float ArmsReach = 1;
+
+    private double openSince,
+        leftNookAt;
     private List<Vector3>? way;
 
     /// <summary>
@@ -15,8 +19,13 @@ public abstract partial class EnemyAIController
     /// </summary>
     private void ComeOutWhenShutIn()
     {
-        var isHunting = BattleManager.IsChasingMissionMode;
-        if (BattleManager.instance?.player?.Owner is not { } player || !isHunting && (CanArrive || HasArrived))
+        var (map, isHunting) = (World.Current.WalkMap, BattleManager.IsChasingMissionMode);
+        if (map.IsWalkable(Owner.Position) || Cutscene.IsPlaying)
+            leftNookAt = Clock.Unpaused;
+        if (
+            BattleManager.instance?.player?.Owner is not { } player
+            || !isHunting && (CanArrive || HasArrived) && leftNookAt == Clock.Unpaused
+        )
         {
             openSince = Clock.Unpaused;
             return;
@@ -25,14 +34,23 @@ public abstract partial class EnemyAIController
             return;
         openSince = Clock.Unpaused;
         way ??= new(32);
-        if (
-            World.Current.WalkMap.Find(isHunting ? player.Position : spawnPosition, Owner.Position, way)
-            || way.Count == 0
-            || Vector3.Distance(way[^1], Owner.Position) < Opening
-        )
-            return;
+        if (!map.Find(isHunting ? player.Position : spawnPosition, Owner.Position, way))
+        {
+            if (way.Count > 0 && Vector3.Distance(way[^1], Owner.Position) > Opening)
+                ComeOutTo(way[^1]);
+        }
+        // The rooms behind a shut gate aren't on the map yet.
+        else if (Clock.Unpaused >= leftNookAt + ShutInTime && map.IsWalkable(spawnPosition))
+        {
+            if (map.Nearest(Owner.Position) is var open && Vector3.Distance(open, Owner.Position) > ArmsReach)
+                ComeOutTo(open);
+        }
+    }
+
+    private void ComeOutTo(Vector3 place)
+    {
         PSEffectManager.PSEffect("Jump_Smoke", Owner.Position, size: 2);
-        Owner.Position = way[^1];
+        Owner.Position = place;
         PSEffectManager.PSEffect("Jump_Smoke", Owner.Position, size: 2);
     }
 }
