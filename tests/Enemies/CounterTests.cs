@@ -26,17 +26,20 @@ public sealed class CounterTests
     public void Only_blows_that_can_be_countered_are_announced_in_white(int template, bool canBeCountered)
     {
         using var arena = new EnemyArena();
-        var enemy = arena.Spawn<EnemyAIController>(template, new(0, 0, 1.6f));
+        var enemy = arena.Spawn<BossControllerBase>(template, new(0, 0, 1.6f));
         var hand = enemy.detectorHandler.bodyNode!.Joint("RightHand")!;
-        var seen = new HashSet<string>();
+        var (seen, moves) = (new HashSet<string>(), new HashSet<int>());
         arena.RunUntil(
             () =>
             {
                 arena.Player.Owner.Position = enemy.Owner.Position + enemy.Owner.Forward;
-                seen.UnionWith(hand.Children.Select(static effect => effect.Name).Where(static name => name.EndsWith("Warning")));
-                return seen.Count == 2;
+                var warnings = hand.Children.Select(static effect => effect.Name).Where(static name => name.EndsWith("Warning")).ToArray();
+                seen.UnionWith(warnings);
+                if (warnings.Length > 0 && enemy.detectorHandler.Plays(States.Attack))
+                    moves.Add(enemy._selectedAttackIndex);
+                return moves.Count == enemy.maxAttackIndex;
             },
-            90
+            300
         );
         Assert.Equal(canBeCountered, seen.Contains("Boss_BlowWarning"));
         Assert.Contains("Boss_HeavyWarning", seen);

@@ -52,6 +52,7 @@ public sealed class GoalCountTests : RequestFixture
             static _ =>
             {
                 GameMissionManager.StartMission(StaticMapMissionData.GetMissionById(Mission)!);
+                Profile.gameTracker.lastSeed = 1; // The third box holds the gems, which cost none.
                 GameMissionManager.OpenVictoryBox(Mission, 1);
                 GameMissionManager.OpenVictoryBox(Mission, 2);
             },

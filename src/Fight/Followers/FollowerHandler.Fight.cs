@@ -103,7 +103,8 @@ public sealed partial class FollowerHandler
         if (myTarget is not { } target || TotalAttackCounter > MaxBursts && !isInBurst)
             return false;
         var isDue = isInBurst || Clock.Unpaused >= NextShootingTime;
-        if ((isDue || Clock.Unpaused >= NextMove) && !IsInReach(target))
+        // However far it shoots, it stays with its target between bursts, or it could never throw its special.
+        if ((isDue || Clock.Unpaused >= NextMove) && !IsInReach(target, isDue ? Reach : MathF.Min(Reach, shootDistance)))
             RunTo(target.Owner, FollowerStatus.FollowTarget);
         else if (isDue)
             Burst(isInBurst);
@@ -113,8 +114,8 @@ public sealed partial class FollowerHandler
     }
 
     /// <summary>It closes in a little further than it needs, so that a step of the enemy doesn't break the burst off.</summary>
-    private bool IsInReach(DetectorHandler target) =>
-        DistanceTo(target.Owner) <= Reach * (status == FollowerStatus.FollowTarget ? 0.7f : 1)
+    private bool IsInReach(DetectorHandler target, float reach) =>
+        DistanceTo(target.Owner) <= reach * (status == FollowerStatus.FollowTarget ? 0.7f : 1)
         && World.Current.Physics.Cast(
             Owner.Position + Vector3.UnitY,
             target.Owner.Position - Owner.Position,
