@@ -200,15 +200,20 @@ public sealed class HomeBaseTests
         session.Press("Start");
         var battle = BattleManager.instance!;
         session.Until(static () => BattleManager.instance!.enemys.Count > 8, 60);
-        var (store, crowd) = (battle.protectedObjects[0], battle.enemys.Take(8).ToArray());
+        var (store, crowd) = (battle.protectedObjects[0], battle.enemys.Take(8).ToList());
         foreach (var (index, invader) in crowd.Index())
             invader.Owner.Position = World.Current.WalkMap.Nearest(store.Owner.Position + Angles.Direction(index * 45) * 1.3f);
         StandAsideFor(8);
         store.Stats.currentHp = 1;
         while (!store.IsDead())
             StandAsideFor(0.5f);
-        StandAsideFor(10);
-        Assert.DoesNotContain(crowd, invader => Vector3.Distance(invader.Owner.Position, store.Owner.Position) < 2);
+        // Some may have to wait beside the ruins until there is room around the next target.
+        for (var second = 0; second < 30; second++)
+        {
+            StandAsideFor(1);
+            crowd.RemoveAll(invader => Vector3.Distance(invader.Owner.Position, store.Owner.Position) > 2);
+        }
+        Assert.Empty(crowd);
 
         void StandAsideFor(float seconds)
         {

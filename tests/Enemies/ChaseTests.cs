@@ -62,9 +62,7 @@ public sealed class ChaseTests
         var raider = arena.Spawn<EnemyAIController>(10001, new(0, 0, 6), isHunting: false);
         raider.onAI = false;
         foreach (var x in (ReadOnlySpan<float>)[-1.85f, 1.85f])
-            World.Current.Add(
-                new SceneObject("Wall") { Position = new(x, 1, 12), Components = [new BoxCollider { Size = new(3, 2, 4) }] }
-            );
+            World.Current.Add(new SceneObject("Wall") { Position = new(x, 1, 12), Components = [new BoxCollider { Size = new(3, 2, 4) }] });
         arena.Run(0.5f);
         raider.Owner.Position = new(0, 0, 12);
         Assert.True(arena.RunUntil(() => World.Current.WalkMap.IsWalkable(raider.Owner.Position), 6));

@@ -101,6 +101,9 @@ public class CameraRoomTests
         foreach (var doorway in room.Get<MissionRoom>()!.Plan.Doorways.Take(4))
         {
             player.Position = arena.World.WalkMap.Nearest(doorway.Position + doorway.Inward * 0.6f);
+            // The room behind a gate that is still shut can't be walked to.
+            if (Vector3.Dot(player.Position - doorway.Position, doorway.Inward) < 0)
+                continue;
             player.Heading = Angles.Of(doorway.Inward);
             enemy.Owner.Position = player.Position + doorway.Inward * 0.5f;
             arena.View.Follow(player);

@@ -9,6 +9,7 @@ public sealed class BattleLearnBackStabModeHandler()
     private const float BehindEnemy = 0.5f,
         SpotRadius = 0.8f,
         HomeRadius = 0.5f;
+
     /// <summary>The mark that shows where to stand.</summary>
     public SceneObject tipsArea { get; } = MissionObjects.FloorMark(SpotRadius * 0.6f);
 
