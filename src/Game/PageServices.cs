@@ -22,7 +22,6 @@ public static class PageServices
         pages.PlaySound = static name => SoundHandler.Play(name);
         pages.ShowMessage = static text => UIMessageManager.StartMessage(text);
         (pages.HoldHint, pages.PressesTwice) = (PressHints.HoldHint, static () => PressHints.PressesTwice);
-        pages.ShowNavigationHint = PressHints.ShowNavigationHint;
         pages.WriteOnScreen = static field => new ScreenKeyboard(field).Open();
         PageStack.Fight = new FightBelowPages();
         world.AskToClose = NewSettingUI.AskToClose;

@@ -82,8 +82,13 @@ public sealed partial class Interface
         candidates.RemoveAll(candidate => ReferenceEquals(candidate.Element, gone));
         var list = ListOf(gone).Alive();
         if (gone is not Button { IsCostly: true })
-            SkipCostly();
-        if (gone is { Container: ScrollView } or Button { IsMain: true } && candidates.Exists(Replaces))
+            PreferFree();
+        if (gone is Button { PassesFocus: true })
+        {
+            candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true } or Button { PassesFocus: true });
+            KeepBest(isAfterPress: true);
+        }
+        else if (gone is { Container: ScrollView } or Button { IsMain: true } && candidates.Exists(Replaces))
             candidates.RemoveAll(candidate => !Replaces(candidate));
         else
         {
@@ -91,7 +96,7 @@ public sealed partial class Interface
             if (candidates.Exists(static candidate => candidate.Element.IsChosen))
                 candidates.RemoveAll(static candidate => !candidate.Element.IsChosen);
         }
-        if (gone.IsInteractable)
+        if (gone is { IsInteractable: true } and not Button { PassesFocus: true })
             candidates.RemoveAll(candidate =>
                 candidate.Element.Meaning != mark.Meaning && !ReferenceEquals(candidate.Element.Container, gone.Container)
                 || candidate.Element is Button { IsCostly: true }
@@ -241,8 +246,9 @@ public sealed partial class Interface
     private static int Unfitness(Element element, bool isAfterPress) =>
         element switch
         {
-            Button { IsRefusing: true } => 4,
-            Button { LeavesPage: true, IsAside: var isAside } when isAfterPress || isAside => 3,
+            Button { IsRefusing: true } => 5,
+            Button { LeavesPage: true, IsAside: true } => 4,
+            Button { LeavesPage: true } when isAfterPress => 3,
             { Container: TabBar } => 2,
             Button { IsAside: true } => 1,
             _ => 0,

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GreyBastion.Engine;
 
 /// <content>Presses by keys and gamepad: what takes something from the player is held, everything else answers a tap.</content>
@@ -21,9 +23,6 @@ public sealed partial class Interface
 
     /// <summary>Whether two presses take the place of a hold, for people who can't hold a key.</summary>
     public Func<bool>? PressesTwice { get; set; }
-
-    /// <summary>Tells a player whose press led nowhere how to choose something else.</summary>
-    public Action? ShowNavigationHint { get; set; }
 
     /// <summary>Presses what has the focus as Enter does, for a key of the game that also leads through pages.</summary>
     /// <param name="isDown">Whether the key is still down.</param>
@@ -79,7 +78,7 @@ public sealed partial class Interface
         for (var i = 0; i < input.PressedKeys.Count; i++)
             if (Focused?.KeyPressed(input.PressedKeys[i]) != true)
                 HandleKey(input.PressedKeys[i], input);
-        if (PadDirection(input) is var direction && direction != System.Numerics.Vector2.Zero)
+        if (PadDirection(input) is var direction && direction != Vector2.Zero)
             MoveFocus(direction);
         if (input.Pad.WasPressed(Gamepad.Lower))
             PressFocus(isPadDown);
@@ -96,7 +95,7 @@ public sealed partial class Interface
             if (Focused is { } clicked)
                 FocusMain(clicked);
             else
-                MoveFocus(System.Numerics.Vector2.Zero);
+                MoveFocus(Vector2.Zero);
             isFocusClicked = false;
             if (!isAnswer || Focused is not Button { IsMain: true, MustHold: false })
             {
@@ -161,9 +160,9 @@ public sealed partial class Interface
     {
         if (!ReferenceEquals(Focused, button) || !button.MustHold)
             return;
-        if (button.TapAnswer is { } answer)
+        if (button.Tapped != null)
         {
-            ShowMessage?.Invoke(answer());
+            button.Tapped();
             return;
         }
         var isSecond = WaitsForSecond(button) && Clock.Now - firstPress!.Value.At > ReactionTime;
@@ -196,7 +195,7 @@ public sealed partial class Interface
     /// <summary>Lets go of the control with the focus, which acts then. The focus goes on from what has nothing left to do, or was chosen already.</summary>
     private void ReleaseFocus(Element pressed)
     {
-        var (page, mark, wasChosen, wasOn) = (pressed.Root, new FocusMark(), pressed.IsChosen, IsOn(pressed));
+        var (page, mark, wasOn) = (pressed.Root, new FocusMark(), IsOn(pressed));
         mark.Set(pressed);
         Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
         keyAim.Use(pressed);
@@ -208,12 +207,8 @@ public sealed partial class Interface
             if (FocusMain(now, isFinishing: true))
                 keyAim.Wait(ReadingTime);
         }
-        else if (wasOn && now.Container is TabBar)
-            FocusFirst(page);
-        else if (wasChosen && now.IsChosen)
-            FocusMain(now);
-        if (wasOn && IsOn(now) && ReferenceEquals(now, Focused))
-            ShowNavigationHint?.Invoke();
+        else if (wasOn && IsOn(now) && !(now.IsChosen && FocusMain(now)))
+            FocusBeyond(now);
     }
 
     /// <summary>Whether a press on it changes nothing, as it has been chosen already.</summary>
@@ -230,11 +225,24 @@ public sealed partial class Interface
         candidates.Clear();
         Collect(from.Root, null);
         candidates.RemoveAll(candidate =>
-            candidate.Element is not Button { IsMain: true } main || isFinishing && (main.IsRefusing || !main.PriceText.IsEmpty)
+            candidate.Element is not Button { IsMain: true } main
+            || ReferenceEquals(main, from)
+            || isFinishing && (main.IsRefusing || !main.PriceText.IsEmpty)
         );
         KeepBest();
         RankByDistance(from.Bounds.Centre);
         return FocusBestCandidate();
+    }
+
+    /// <summary>Leads from a choice that has been made on to what it shows.</summary>
+    private void FocusBeyond(Element chosen)
+    {
+        candidates.Clear();
+        Collect(chosen.Root, Vector2.Zero);
+        candidates.RemoveAll(candidate => ReferenceEquals(candidate.Element.Container, chosen.Container));
+        PreferFree();
+        KeepBest(isAfterPress: true);
+        FocusBestCandidate();
     }
 
     // A method of its own, so that its caller, which runs on every dodge roll, allocates no closure.

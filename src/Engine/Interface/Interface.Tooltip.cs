@@ -26,7 +26,7 @@ public sealed partial class Interface
     /// <summary>What a player with keys or gamepad has to know about the button with the focus. Who has just held it needs no hint.</summary>
     private Text HintFor(Element? target) =>
         World.Current.Input.UsesKeys
-        && target is Button { MustHold: true, ShowsFocus: true, TapAnswer: null } button
+        && target is Button { MustHold: true, ShowsFocus: true, Tapped: null } button
         && known != (button.Root, button.Meaning)
         && HoldHint != null
             ? HoldHint(button, WaitsForSecond(button))

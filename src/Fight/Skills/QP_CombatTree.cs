@@ -73,10 +73,11 @@ public sealed class QP_CombatTree : FullPage
 
     private void SelectSlot(int slot)
     {
-        if (selectedSlot == slot)
-            PressHints.ShowNavigationHint();
+        var isAgain = selectedSlot == slot;
         selectedSlot = slot;
         Refresh();
+        if (isAgain && World.Current.Input.UsesKeys)
+            World.Current.Interface.FocusFirst(upgradePage, isForMain: true);
     }
 
     private void SelectEmptySlot() =>

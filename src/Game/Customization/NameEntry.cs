@@ -40,8 +40,13 @@ internal sealed class NameEntry : Column
     /// <summary>Runs when a random name was filled in.</summary>
     public Action? Suggested { get; init; }
 
-    /// <summary>Takes the keyboard, so that the player can go on writing.</summary>
-    public void Write() => World.Current.Interface.Focus(World.Current.Input.Pad.IsConnected ? RandomButton : Field);
+    /// <summary>Takes the keyboard, so that the player can go on writing, unless the key that he presses buttons with would write as well.</summary>
+    public void Write()
+    {
+        var (keys, canWrite) = (KeyBindings.Current, !World.Current.Input.Pad.IsConnected);
+        canWrite &= !keys.IsDown(PlayerAction.Use) && !keys.WasReleased(PlayerAction.Use);
+        World.Current.Interface.Focus(canWrite ? Field : RandomButton);
+    }
 
     private void Suggest()
     {
@@ -49,9 +54,11 @@ internal sealed class NameEntry : Column
         Suggested?.Invoke();
     }
 
-    /// <summary>Checks the price and the name, asks, and renames the player.</summary>
+    /// <summary>Checks the price and the name, asks, and renames the player. Who has written nothing is offered a random name.</summary>
     public void Confirm()
     {
+        if (string.IsNullOrWhiteSpace(Field.Text))
+            Field.Text = PlayerNames.Random();
         var (name, price) = (Field.Text.Trim(), MessageCustomizationHandler.NamePrice);
         if (price.Amount > 0 && name == SaveDataManager.GetProfile().userDisplayName)
         {

@@ -86,7 +86,7 @@ public sealed class UI_MasterQuestBox : DialogPage
                         {
                             Width = 140,
                             IsOn = isTracked,
-                            Clicked = isTracked ? PressHints.ShowNavigationHint : WhileOpen(() => Track(quest.questId)),
+                            Clicked = isTracked ? Close : WhileOpen(() => Track(quest.questId)),
                         },
                     ],
                 },

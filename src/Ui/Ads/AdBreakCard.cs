@@ -40,7 +40,7 @@ public sealed class AdBreakCard : DialogPage
                 Clicked = Skip,
                 Sound = null,
                 IsCostly = true,
-                TapAnswer = RewardIn,
+                Tapped = () => UIMessageManager.StartMessage(RewardIn(), Duration - Age),
                 LeavesPage = true,
             },
         ];

@@ -1,6 +1,6 @@
 namespace GreyBastion.Ui;
 
-/// <summary>Says how to press and to choose, in the words of the device in the player's hands.</summary>
+/// <summary>Says how to press what takes something, in the words of the device in the player's hands.</summary>
 public static class PressHints
 {
     /// <summary>What presses the button with the focus. On pages, the mouse presses what it points at.</summary>
@@ -28,13 +28,6 @@ public static class PressHints
 
     /// <inheritdoc cref="Interface.PressesTwice"/>
     public static bool PressesTwice => LocalSaveManager.GetInt(LocalSaveKey.GameSetting_PressTwice) == 1;
-
-    /// <inheritdoc cref="Interface.ShowNavigationHint"/>
-    public static void ShowNavigationHint()
-    {
-        if (World.Current.Input.UsesKeys)
-            UIMessageManager.StartMessage(World.Current.Input.UsesPad ? PageTexts.ChooseByPad : PageTexts.ChooseByKeys);
-    }
 
     /// <summary>A price in words, such as "1,800 gems".</summary>
     public static Text Describe(Cost cost) =>

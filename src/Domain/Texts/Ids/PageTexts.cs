@@ -22,8 +22,6 @@ public static class PageTexts
     public const int Skills = 5013012;
     public const int Mail = 5013013;
     public const int VipActive = 5013014;
-    public const int ChooseByKeys = 5013015;
-    public const int ChooseByPad = 5013016;
     public const int Hold = 5013017;
     public const int PressTwice = 5013018;
     public const int PressAgain = 5013019;

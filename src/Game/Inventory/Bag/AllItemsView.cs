@@ -40,10 +40,11 @@ public sealed class AllItemsView : Row
     /// <summary>Shows the details of a worn item, which need not be on the current tab. The next one of its kind takes its place.</summary>
     public void Select(GameItem item)
     {
-        if (showsReplaced && replaced == item)
-            PressHints.ShowNavigationHint();
+        var isAgain = showsReplaced && replaced == item;
         showsReplaced = true;
         detail.FillInData(items.Grid.Selected = replaced = item);
+        if (isAgain)
+            detail.TakeFocus();
     }
 
     /// <summary>

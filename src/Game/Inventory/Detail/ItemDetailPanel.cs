@@ -170,7 +170,9 @@ public sealed class ItemDetailPanel : Panel
     public void TakeFocus()
     {
         Button[] all = [.. buttons.VisibleElements().OfType<Button>()];
-        var next = all.LastOrDefault() is { IsCostly: false } main ? main : all.FirstOrDefault(static button => !button.IsCostly);
+        var next = all.LastOrDefault() is { IsCostly: false } main
+            ? main
+            : all.FirstOrDefault(static button => !button.IsCostly) ?? all.LastOrDefault();
         if (World.Current.Input.UsesKeys && next != null)
             World.Current.Interface.Focus(next);
     }

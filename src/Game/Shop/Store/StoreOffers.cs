@@ -71,8 +71,8 @@ public static class StoreOffers
         return new(isSimple ? ShopNotices.Describe(pack.items) : (Text)pack.Name, pack.GoodsFor(StaticHelper.GetCurrentWarrior()), Take)
         {
             Terms = ShopNotices.PriceOf(pack),
-            AsksFirst = !isSimple,
-            IsForMoney = isSimple,
+            AsksFirst = true,
+            IsForMoney = true,
             Detail = isSimple ? BonusOf(pack.items[0].ID) : () => DetailOf(pack),
             Blocked = () => StateOf(pack),
             Heap = gems > 0 ? gemHeaps.Count(from => gems >= from) : 0,

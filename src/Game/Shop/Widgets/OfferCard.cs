@@ -92,10 +92,10 @@ public sealed class OfferCard : Button, ISelectable
     public override bool IsCostly => !OnlySelects && (offer.IsForMoney || offer.Cost.Amount > 0);
 
     /// <inheritdoc/>
-    public override bool AsksFirst => offer.AsksFirst || offer.IsForMoney;
+    public override bool AsksFirst => offer.AsksFirst;
 
     /// <inheritdoc/>
-    public override bool PassesFocus => !OnlySelects && offer.IsAd;
+    public override bool PassesFocus => !OnlySelects && (offer.IsAd || offer.IsForMoney);
 
     /// <inheritdoc/>
     public override Text PriceText => PressHints.Describe(offer.Cost);

@@ -100,11 +100,15 @@ public abstract class FusePage : FullPage
     private UICardUpgrade MakeSlot(int index) =>
         new(null, 96) { DisabledReason = () => index < Picks.Count ? default : WhyNotReady(), Clicked = () => Pick(Picks[index]) };
 
-    /// <summary>A pick may shorten the list or fill it again, so the focus follows the piece.</summary>
+    /// <summary>A pick may shorten the list or fill it again, so the focus follows the piece. The last one leads on to the fuse.</summary>
     private void PickListed(GameItem piece)
     {
         Pick(piece);
-        if (World.Current.Input.UsesKeys)
+        if (!World.Current.Input.UsesKeys)
+            return;
+        if (Picks.Count == slots.Length)
+            World.Current.Interface.FocusFirst(Summary, isForMain: true);
+        else
             items.Grid.Focus(piece);
     }
 
