@@ -27,7 +27,8 @@ internal static class ProfileLosses
         nameof(UserProfile.mailingGifts),
         nameof(UserProfile.currentLuckyWalkRoundGameItem),
         nameof(UserProfile.userLostLoot),
-        nameof(UserProfile.haveBattlePass),
+        // Another skill in the same place, which can be undone at once.
+        nameof(UserWarrior.combatSlot),
         "2541",
     ];
 
@@ -43,5 +44,5 @@ internal static class ProfileLosses
         };
 
     private static bool IsAtLeast(string now, string old) =>
-        now == old || double.TryParse(now, out var number) && double.TryParse(old, out var least) && number >= least;
+        now == old || old == "false" || double.TryParse(now, out var number) && double.TryParse(old, out var least) && number >= least;
 }

@@ -40,7 +40,12 @@ public sealed partial class UIMissionDetail : FullPage
         Grow = 1.5f,
         TextSize = Style.Heading,
     };
-    private readonly PriceButton raidButton = new(MapTexts.Raid) { Grow = 1, Tooltip = MapTexts.AboutRaid };
+    private readonly PriceButton raidButton = new(MapTexts.Raid)
+    {
+        Grow = 1,
+        Tooltip = MapTexts.AboutRaid,
+        IsCostly = true, // It uses up a ticket.
+    };
     private readonly PriceButton resetButton = new(MapTexts.ResetAttempts) { IsMain = true, Grow = 1 };
     private readonly TextButton beforeButton = new(MapTexts.PreviousMission, Icons.Left) { Width = 140 };
     private readonly TextButton nextButton = new(MapTexts.NextMission, Icons.Right) { Width = 140 };
