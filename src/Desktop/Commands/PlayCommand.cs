@@ -51,7 +51,10 @@ internal static class PlayCommand
         new Thread(Sounds.Preload) { IsBackground = true }.Start();
         // Sample profiles must never replace the save.
         var saves = !options.Has("scene") && !(options.Has("mission") && options.Has("typical"));
-        using var host = new WindowHost(GameInfo.Title, () => Begin(options), saves ? folder : null);
+        using var host = new WindowHost(GameInfo.Title, () => Begin(options), saves ? folder : null)
+        {
+            StaysWindowed = options.Has("frames"),
+        };
         using var signals = new EndSignals(host.World);
         var last = options.Number("frames", int.MaxValue);
         while (host.IsOpen && host.Frames < last)
@@ -64,6 +67,8 @@ internal static class PlayCommand
         var world = World.Current;
         LocalSaveManager.InitSave();
         StaticGameSettingHandler.InitSettingValue();
+        if (!world.Preferences.Has(WindowHost.FullScreenKey))
+            world.Preferences.Set(WindowHost.FullScreenKey, 1);
         if (options.Has("level"))
             world.Stage.Level = world.Stage.Detail = options.Number("level", 0);
         if (options.Has("tools"))

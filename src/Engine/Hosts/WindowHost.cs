@@ -64,6 +64,12 @@ public sealed class WindowHost : IDisposable
     /// <summary>The running game.</summary>
     public World World { get; }
 
+    /// <summary>Whether it never takes the full screen, whatever the player prefers.</summary>
+    public bool StaysWindowed
+    {
+        init => watch.StaysWindowed = value;
+    }
+
     /// <summary>Frames drawn so far.</summary>
     public long Frames { get; private set; }
 

@@ -25,6 +25,8 @@ internal sealed class WindowState(World world)
     /// <summary>The most frames to draw in a second: fewer while the player looks at another window.</summary>
     public int FrameRate => hasFocus ? world.Stage.FrameRate : Math.Min(world.Stage.FrameRate, BackgroundRate);
 
+    public bool StaysWindowed { get; set; }
+
     public void ToggleFullScreen() => world.Preferences.Set(WindowHost.FullScreenKey, isFull ? 0 : 1);
 
     public void Step()
@@ -45,7 +47,7 @@ internal sealed class WindowState(World world)
             if (!hasFocus)
                 world.Input.ReleaseAll();
         }
-        if (world.Preferences.GetInt(WindowHost.FullScreenKey) != 0 != isFull)
+        if (!StaysWindowed && world.Preferences.GetInt(WindowHost.FullScreenKey) != 0 != isFull)
         {
             if (!isFull)
                 windowed = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

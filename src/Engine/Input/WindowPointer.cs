@@ -16,7 +16,8 @@ internal sealed class WindowPointer : IDisposable
     private readonly X11Touch? fingers;
     private Vector2 pointer = new(float.NaN);
     private (Vector2 Place, int Width, int Height) window;
-    private int framesToSettle;
+    private int framesToSettle,
+        framesSinceMove;
     private bool isCaptured,
         isHidden;
 
@@ -91,13 +92,19 @@ internal sealed class WindowPointer : IDisposable
             Raylib.SetMousePosition((int)(pointer.X / Pixels), (int)(pointer.Y / Pixels));
             return;
         }
-        PointAt(input, Raylib.GetMousePosition() * Pixels);
+        // The cursor jumps when it is captured or the window moves; that must neither turn the camera nor count as using the mouse.
+        var now = (Raylib.GetWindowPosition(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var hasMoved = window != now;
+        (window, framesSinceMove) = (now, hasMoved ? 0 : framesSinceMove + 1);
+        var place = Raylib.GetMousePosition() * Pixels;
+        if (framesSinceMove > SettleFrames)
+            PointAt(input, place);
+        else if (!isCaptured && place != pointer)
+            input.PlacePointer(pointer = place);
         if (!isCaptured)
             return;
-        // The cursor jumps when it is captured or the window moves; that must not turn the camera.
-        var now = (Raylib.GetWindowPosition(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        if (window != now || !Raylib.IsWindowFocused())
-            (window, framesToSettle) = (now, SettleFrames);
+        if (hasMoved || !Raylib.IsWindowFocused())
+            framesToSettle = SettleFrames;
         if (framesToSettle > 0)
             framesToSettle--;
         else if (slide != Vector2.Zero)
