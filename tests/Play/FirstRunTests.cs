@@ -8,6 +8,20 @@ public sealed class FirstRunTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
+    public void The_touch_buttons_can_be_arranged_before_a_game_is_loaded()
+    {
+        using var run = new FirstRun();
+        foreach (var button in new[] { "Settings", "Controls", "Edit layout" })
+        {
+            run.Screen.Click(button);
+            run.Screen.Wait(1);
+        }
+        run.Screen.Click("Save");
+        run.Screen.Wait(1);
+        Assert.IsType<NewSettingUI>(PageStack.Top);
+    }
+
+    [Fact]
     public void A_new_player_gets_from_the_title_to_the_basement_whenever_the_game_is_closed()
     {
         string name;

@@ -27,6 +27,22 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void A_hint_says_whom_it_leads_to_once_the_story_goes_on()
+    {
+        var (profile, trainer) = (Session.Profile, Keeper.All[BasementSpot.Upgrade].Type);
+        (profile.userIntroStep, profile.userSoul) = (0, 5);
+        while (StoryLadder.TaskOf(profile)?.Person != trainer)
+            profile.userIntroStep++;
+        session.Until(static () => UIBasementGuidelineHandler.instance is { currentHint: BasementSpot.Upgrade, IsShown: true });
+        var hint = GameLanguageManager.GetStringById(BasementTexts.UpgradeHint);
+        Assert.DoesNotContain(hint, session.Screen.Words);
+        while (BasementIntroManager.Goal != BasementSpot.Lift)
+            profile.userIntroStep++;
+        session.Run(1);
+        Assert.Contains(hint, session.Screen.Words);
+    }
+
+    [Fact]
     public void The_guide_also_welcomes_a_player_who_starts_over()
     {
         IntroNPC.HandleSpeechTalk();

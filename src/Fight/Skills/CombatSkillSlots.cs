@@ -28,7 +28,8 @@ public sealed class CombatSkillSlots : Behaviour
     /// <summary>The slot that the skill button uses.</summary>
     public CombatSkillSlot Active => Slots[ActiveIndex];
 
-    private static Dictionary<int, int> Stored => StaticHelper.GetCurrentWarrior().combatSlot;
+    /// <summary>Empty at the title, where the settings show the buttons without a player.</summary>
+    private static Dictionary<int, int> Stored => StaticHelper.HasWarrior ? StaticHelper.GetCurrentWarrior().combatSlot : [];
 
     /// <summary>The skill that the profile has in a slot; none for an empty one.</summary>
     public static SkillTreeType Equipped(int index) =>

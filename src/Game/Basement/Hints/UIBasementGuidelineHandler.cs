@@ -192,13 +192,15 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
             currentHint = null;
             Fades.FadeOutAndDisable(panel, FadeTime);
         }
-        if (panel.IsActive || due.Count == 0)
-            return;
-        (currentHint, title.Text, content.Text) = due.MinBy(hint => putOff.Contains(hint.Spot));
-        tick.IsActive = false;
-        // The objective line names the same keeper already.
-        title.IsActive = content.IsActive = currentHint != BasementIntroManager.Goal;
-        Fades.FadeInAndShow(panel, FadeTime);
+        if (!panel.IsActive && due.Count > 0)
+        {
+            (currentHint, title.Text, content.Text) = due.MinBy(hint => putOff.Contains(hint.Spot));
+            tick.IsActive = false;
+            Fades.FadeInAndShow(panel, FadeTime);
+        }
+        // While the objective line names the same keeper, the button is enough.
+        if (currentHint is { } spot)
+            title.IsActive = content.IsActive = spot != BasementIntroManager.Goal;
     }
 
     private void Walk(CharacterJoystickHandler player, BasementSpot spot)
