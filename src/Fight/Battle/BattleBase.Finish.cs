@@ -145,6 +145,9 @@ public abstract partial class BattleBase
         Battle.GoHome();
     }
 
+    /// <summary>Whether the player may leave the finished mission, in which loot can be left.</summary>
+    public bool CanLeave => isFinishedMission && _finishedMissionAction != null;
+
     /// <summary>Leaves the finished mission at once.</summary>
     public void ExitMissionButton()
     {

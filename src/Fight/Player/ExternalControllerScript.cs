@@ -40,7 +40,12 @@ public sealed class ExternalControllerScript
     {
         var bindings = PadBindings.Current;
         if (action is PlayerAction.Menu or PlayerAction.Continue)
-            return PadInput.Buttons[Gamepad.Start].Label;
+            return
+                action == PlayerAction.Menu
+                && InterfaceManager.instance is { IsInControl: true }
+                && BattleBase.instance is { CanLeave: true }
+                ? Held(PadInput.Buttons[Gamepad.Start])
+                : PadInput.Buttons[Gamepad.Start].Label;
         if (action is PlayerAction.Bag or PlayerAction.Pages)
             return PageOn(PlayerAction.Potion) == null ? HeldNameOf(action)
                 : action == PlayerAction.Bag ? bindings[Bind_Health].Label
@@ -104,9 +109,9 @@ public sealed class ExternalControllerScript
 
     /// <summary>A fight leaves no button free for the bag, so the one for the next target opens it when held.</summary>
     private static string HeldNameOf(PlayerAction action) =>
-        action == PlayerAction.Bag && PadBindings.Current[Bind_ChangeTarget].Label is { Length: > 0 } label
-            ? GameLanguageManager.Format(KeyTexts.Held, ("<KEY>", label))
-            : "";
+        action == PlayerAction.Bag && PadBindings.Current[Bind_ChangeTarget] is var button && button != PadInput.None ? Held(button) : "";
+
+    private static string Held(PadInput button) => GameLanguageManager.Format(KeyTexts.Held, ("<KEY>", button.Label));
 
     private void HoldNextTarget(PlayerControls controls, bool isInControl)
     {

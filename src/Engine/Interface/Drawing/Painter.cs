@@ -518,7 +518,11 @@ public sealed class Painter
     private (float Left, float Top, float Right, float Bottom) Snap(Box box)
     {
         var (low, high) = (ToPixels(new(box.Left, box.Top)), ToPixels(new(box.Right, box.Bottom)));
-        return (MathF.Round(low.X), MathF.Round(low.Y), MathF.Round(high.X), MathF.Round(high.Y));
+        var (left, upper) = (MathF.Round(low.X), MathF.Round(low.Y));
+        return (left, upper, End(left, low.X, high.X), End(upper, low.Y, high.Y));
+
+        // A thin line has a pixel, wherever it lies.
+        static float End(float start, float from, float to) => MathF.Max(MathF.Round(to), to - from >= 0.5f ? start + 1 : start);
     }
 
     /// <summary>Packs a colour as RGBA8, multiplied by the current opacity.</summary>

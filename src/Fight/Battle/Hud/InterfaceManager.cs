@@ -7,6 +7,8 @@ public sealed partial class InterfaceManager : Behaviour
 {
     private static readonly Singleton<InterfaceManager> singleton = new();
 
+    private double? startHeldSince;
+
     /// <summary>The HUD of the running game.</summary>
     public static InterfaceManager? instance => singleton.Value;
 
@@ -54,12 +56,26 @@ public sealed partial class InterfaceManager : Behaviour
     {
         FadeBehindDialog();
         YieldToDialog();
-        if (!IsInControl || !World.Current.Input.Pad.WasPressed(Gamepad.Start))
+        ReadStartButton();
+    }
+
+    /// <summary>The gamepad's start button opens the menu. In a finished mission a tap leaves it, and holding opens the menu.</summary>
+    private void ReadStartButton()
+    {
+        var (pad, leaves) = (World.Current.Input.Pad, BattleBase.instance is { CanLeave: true });
+        if (!IsInControl)
+            startHeldSince = null;
+        else if (pad.WasPressed(Gamepad.Start))
+            startHeldSince = Clock.Now;
+        if (startHeldSince is not { } since)
             return;
-        if (BattleBase.instance is { isFinishedMission: true } won)
-            won.ExitMissionButton();
-        else
+        if (!leaves || Clock.Now - since > PadInput.LongestTap)
             OnClickSetting();
+        else if (pad.WasReleased(Gamepad.Start))
+            BattleBase.instance!.ExitMissionButton();
+        else
+            return;
+        startHeldSince = null;
     }
 
     /// <inheritdoc/>
