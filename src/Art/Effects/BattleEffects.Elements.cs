@@ -89,7 +89,7 @@ public static partial class BattleEffects
                     FloorWave(3.4f, violet) with
                     {
                         Burst = 0,
-                        Rate = 3.5f,
+                        Rate = 2.5f,
                     }
                 )
                 {

@@ -151,11 +151,12 @@ public static partial class BattleEffects
             ),
             (
                 "Pulse_Skill_IceBomb",
+                // Several bombs pulse together: brighter ones would flash over much of the picture, which can bring on a seizure.
                 new(
-                    FloorWave(7.5f, Palette.Ice, 0.4f),
+                    FloorWave(7.5f, Palette.Ice.Fade(0.3f), 0.4f),
                     Field(Shard, 0, 2, 0.55f, steel, Palette.Ice.Fade(0)) with
                     {
-                        Burst = 44,
+                        Burst = 16,
                         Speed = (3, 8),
                         Spread = 22,
                         Gravity = 14,
@@ -165,7 +166,7 @@ public static partial class BattleEffects
                 )
                 {
                     Length = 0.1f,
-                    Flash = new(steel, 3, 8, 0.25f),
+                    Flash = new(steel, 0.8f, 8, 0.25f),
                     Shake = 0.12f,
                 }
             ),
@@ -181,10 +182,10 @@ public static partial class BattleEffects
             (
                 "Pulse_Skill_ThunderBomb",
                 new(
-                    FloorWave(7.5f, violet, 0.3f),
+                    FloorWave(7.5f, violet.Fade(0.3f), 0.3f),
                     Field(Bolt, 0, 1.6f, 4.4f, steel, violet.Fade(0)) with
                     {
-                        Burst = 5,
+                        Burst = 3,
                         Life = (0.16f, 0.28f),
                         Speed = 0.1f,
                         Stretch = 0.01f,
@@ -198,7 +199,7 @@ public static partial class BattleEffects
                 )
                 {
                     Length = 0.1f,
-                    Flash = new(violet, 6, 10, 0.2f),
+                    Flash = new(violet, 1.2f, 10, 0.2f),
                     Shake = 0.18f,
                 }
             ),
