@@ -29,16 +29,16 @@ internal sealed class LightList
             var lamp = stage.Lamps[i];
             if ((layers & 1u << lamp.Owner.Layer) == 0)
                 continue;
-            var strength = lamp.Strength * (1 - lamp.Flicker * (0.5f + 0.5f * Noise.Smooth((float)(now * 11 % 10_000), i)));
             var isOnCamera = lamp.Owner == camera.Owner;
-            if (!isOnCamera)
-                strength *= camera.RoomLight;
+            var strength = isOnCamera ? lamp.Strength : lamp.Strength * camera.RoomLight;
+            var flicker = 1 - lamp.Flicker * (0.5f + 0.5f * Noise.Smooth((float)(now * 11 % 10_000), i));
             Add(
                 lamp.Owner.ToWorld(lamp.Offset),
                 lamp is { Halo: { } halo, Cutaway: null or { IsWhole: true } } ? lamp.Owner.ToWorld(halo) : null,
                 lamp.Range,
                 lamp.Colour,
                 strength,
+                flicker,
                 isOnCamera ? CameraWeight : 1
             );
         }
@@ -47,17 +47,19 @@ internal sealed class LightList
             {
                 var left =
                     flash.Seconds > 0 ? 1 - effect.Time / flash.Seconds
-                    : effect.IsEmitting ? 0.85f + 0.15f * Noise.Smooth((float)(now * 13 % 10_000), 77)
+                    : effect.IsEmitting ? 1
                     : 0;
+                var flicker = flash.Seconds > 0 ? 1 : 0.85f + 0.15f * Noise.Smooth((float)(now * 13 % 10_000), 77);
                 var at = effect.Owner.Position + new Vector3(0, 0.3f, 0);
                 if (left > 0)
-                    Add(at, at, flash.Reach, flash.Colour.Times(effect.Tint), flash.Strength * left * left);
+                    Add(at, at, flash.Reach, flash.Colour.Times(effect.Tint), flash.Strength * left * left, flicker * flicker);
             }
 
-        void Add(Vector3 at, Vector3? halo, float reach, Colour colour, float strength, float weight = 1)
+        void Add(Vector3 at, Vector3? halo, float reach, Colour colour, float strength, float flicker, float weight = 1)
         {
-            if (strength > 0.01f && Vector3.Distance(at, eye) < far + reach)
-                all.Add((at, halo, reach, colour.ToLinear() * (strength * LampPower), weight));
+            // Ranked by what they give now, two flickering lamps would take turns for the last place of a floor.
+            if (strength * flicker > 0.01f && Vector3.Distance(at, eye) < far + reach)
+                all.Add((at, halo, reach, colour.ToLinear() * (strength * flicker * LampPower), weight / flicker));
         }
     }
 
