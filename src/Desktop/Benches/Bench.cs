@@ -23,6 +23,7 @@ internal static class Bench
         ["bodies"] = static _ => BodyBench.Run(),
         ["camera"] = CameraBench.Run,
         ["edges"] = EdgeBench.Run,
+        ["hitches"] = HitchBench.Run,
         ["memory"] = static options =>
         {
             PeakMemoryBench.Run(options);
@@ -37,7 +38,18 @@ internal static class Bench
     };
 
     /// <summary>These take minutes, and run only when they are named.</summary>
-    private static readonly string[] slow = ["camera", "edges", "memory", "campaign", "people", "invasions", "notices", "pockets"];
+    private static readonly string[] slow =
+    [
+        "camera",
+        "edges",
+        "hitches",
+        "memory",
+        "campaign",
+        "people",
+        "invasions",
+        "notices",
+        "pockets",
+    ];
 
     /// <summary>The command that runs the named benchmarks, or all quick ones.</summary>
     public static Command CreateCommand()
@@ -56,7 +68,7 @@ internal static class Bench
         {
             names,
             Declare.Level,
-            Declare.Number("floor", "The only floor for rooms, camera, edges and pockets.", 1, TowerProgress.Floors),
+            Declare.Number("floor", "The only floor for rooms, camera, edges, hitches and pockets.", 1, TowerProgress.Floors),
             Declare.Text(
                 "floors",
                 "Whose bosses people fight, such as 4,8,13.",
@@ -65,7 +77,7 @@ internal static class Bench
             ),
             Declare.Number(
                 "session",
-                "The mission of each floor that people play. By default the boss's.",
+                "The mission of each floor that people play, by default the boss's, or that hitches are looked for in, by default the first.",
                 1,
                 TowerProgress.MissionsPerFloor
             ),

@@ -124,11 +124,13 @@ public sealed class World : IDisposable
         if (!IsPaused)
             UnpausedTicks++;
         Input.Read();
-        Interface.Step();
+        using (FrameParts.Time("pages"))
+            Interface.Step();
 
         Callbacks.FixedStep();
         if (!IsPaused)
-            Physics.Step();
+            using (FrameParts.Time("physics"))
+                Physics.Step();
         Callbacks.Follow();
 
         Callbacks.Frame();
@@ -136,14 +138,19 @@ public sealed class World : IDisposable
         Tweens.Step();
         RunPosts();
 
-        Animators.Step();
+        using (FrameParts.Time("animation"))
+            Animators.Step();
 
         Callbacks.Late();
-        Stage.Step();
+        using (FrameParts.Time("effects"))
+            Stage.Step();
         Mixer.UpdateVoice();
 
-        RemoveDestroyed();
-        Scenes.ActivatePending();
+        using (FrameParts.Time("change of scene"))
+        {
+            RemoveDestroyed();
+            Scenes.ActivatePending();
+        }
         if (Stage.IsDrawn)
             Stage.RecordPoses();
     }
@@ -231,6 +238,8 @@ public sealed class World : IDisposable
     private void RunPosts()
     {
         for (var left = posts.Count; left > 0 && posts.TryDequeue(out var work); left--)
+        {
+            using var _ = FrameParts.Time(work);
             try
             {
                 work();
@@ -239,6 +248,7 @@ public sealed class World : IDisposable
             {
                 Debug.LogException("Posted work", error);
             }
+        }
     }
 
     private void Broadcast(Action<Behaviour> callback)

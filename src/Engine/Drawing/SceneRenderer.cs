@@ -14,6 +14,7 @@ internal sealed class SceneRenderer : IDisposable
     private readonly AtmospherePass atmosphere;
     private readonly QuadPass quads;
     private readonly PostProcessPass postProcess;
+    private SceneTargets? screen;
     private ShadowPass? shadows;
     private long frame;
     private int maxLevel = Stage.HighestLevel;
@@ -35,10 +36,12 @@ internal sealed class SceneRenderer : IDisposable
     /// <summary>The mesh cache.</summary>
     public GpuMeshCache Meshes => gpu.Meshes;
 
-    /// <summary>Ends a frame and frees resources that were not used for long.</summary>
-    public void EndFrame()
+    /// <summary>Ends a frame, frees resources that were not used for long, and prepares some for the next frames.</summary>
+    /// <param name="level">The graphics level.</param>
+    public void EndFrame(int level)
     {
         frame++;
+        Guard(level, gpu.PrepareNext);
         gpu.Meshes.EndFrame();
         gpu.Pictures.EndFrame();
         for (var i = targets.Count - 1; i >= 0; i--)
@@ -57,11 +60,20 @@ internal sealed class SceneRenderer : IDisposable
     /// <param name="level">The graphics level.</param>
     public void Draw(Stage stage, Camera camera, float fraction, double now, int level)
     {
+        if (Guard(level, supported => Draw(new(stage, camera, fraction, now, supported))))
+            return;
+        Rlgl.DisableFramebuffer();
+        Rlgl.ClearScreenBuffers();
+    }
+
+    /// <summary>Does something at a graphics level, or at the next lower one that the driver supports; false when there is none.</summary>
+    private bool Guard(int level, Action<int> work)
+    {
         while (maxLevel >= 0)
             try
             {
-                Draw(new(stage, camera, fraction, now, Math.Min(level, maxLevel)));
-                return;
+                work(Math.Min(level, maxLevel));
+                return true;
             }
             catch (GpuException error)
             {
@@ -70,8 +82,7 @@ internal sealed class SceneRenderer : IDisposable
                     $"Graphics level {maxLevel + 1} is not supported: {error.Message}. {(maxLevel >= 0 ? $"Falling back to level {maxLevel}." : "Only the UI is drawn.")}"
                 );
             }
-        Rlgl.DisableFramebuffer();
-        Rlgl.ClearScreenBuffers();
+        return false;
     }
 
     private void Draw(in RenderView view)
@@ -129,7 +140,14 @@ internal sealed class SceneRenderer : IDisposable
                 sceneTargets.LastUse = frame;
                 return sceneTargets;
             }
-        targets.Add(new(width, height, view.Level) { LastUse = frame });
-        return targets[^1];
+        // While the window's border is dragged, each frame has another size.
+        if (view.Camera.Target == null && targets.Remove(screen!))
+            screen!.Dispose();
+        using var _ = FrameParts.Time("render targets");
+        var made = new SceneTargets(width, height, view.Level) { LastUse = frame };
+        targets.Add(made);
+        if (view.Camera.Target == null)
+            screen = made;
+        return made;
     }
 }

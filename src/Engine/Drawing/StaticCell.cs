@@ -124,6 +124,7 @@ internal sealed class StaticCell(int layer, bool isStain)
 
     private List<(GpuMesh Mesh, int Casting)> Merge(int lod)
     {
+        using var _ = FrameParts.Time("merging the room");
         var meshes = new List<(GpuMesh Mesh, int Casting)>();
         var vertices = new List<GpuVertex>();
         var casting = new List<ushort>();

@@ -73,6 +73,9 @@ public sealed class WindowHost : IDisposable
     /// <summary>Frames drawn so far.</summary>
     public long Frames { get; private set; }
 
+    /// <summary>How long the last frame waited for the screen.</summary>
+    public double WaitingMilliseconds { get; private set; }
+
     /// <summary>Whether the window is open and quitting was not requested.</summary>
     public bool IsOpen => renderer != null && !World.IsQuitting;
 
@@ -166,19 +169,26 @@ public sealed class WindowHost : IDisposable
         foreach (var camera in stage.Cameras)
             if (camera.Target != null)
                 renderer!.Draw(stage, camera, blend, now, Math.Max(1, stage.Level));
-        portraits!.Step();
+        using (FrameParts.Time("portraits"))
+            portraits!.Step();
         Raylib.BeginDrawing();
         var main = Camera.Main;
-        if (main != null)
-            renderer!.Draw(stage, main, blend, now, stage.Level);
-        else
-            Raylib.ClearBackground(Color.Black);
-        pages!.Draw(World.Interface, main == null ? default : new(stage, main, blend, now));
-        Rlgl.DrawRenderBatchActive();
+        using (FrameParts.Time("drawing the world"))
+            if (main != null)
+                renderer!.Draw(stage, main, blend, now, stage.Level);
+            else
+                Raylib.ClearBackground(Color.Black);
+        using (FrameParts.Time("drawing pages"))
+        {
+            pages!.Draw(World.Interface, main == null ? default : new(stage, main, blend, now));
+            Rlgl.DrawRenderBatchActive();
+        }
+        var drawn = Raylib.GetTime();
         Raylib.SwapScreenBuffer();
         pacer!.Wait(watch.FrameRate);
+        WaitingMilliseconds = (Raylib.GetTime() - drawn) * 1000;
         Raylib.PollInputEvents();
-        renderer!.EndFrame();
+        renderer!.EndFrame(stage.Level);
         garbage.Step();
         Frames++;
         if (stage.ScreenshotPath is { } path)

@@ -27,6 +27,7 @@ internal sealed class Callbacks
     /// <summary>Runs one callback; an error is logged with the object's path.</summary>
     public static void Guard(Behaviour component, Action<Behaviour> callback)
     {
+        using var _ = FrameParts.Time(component);
         try
         {
             callback(component);

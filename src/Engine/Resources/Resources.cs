@@ -53,6 +53,7 @@ public static class Resources
 
     private static object? Make(Type kind, string path)
     {
+        using var _ = FrameParts.Time(path);
         var asset = Find(kind, path) is { } found ? found.Provider.Make(found.Name) : null;
         if (asset == null)
             Debug.Log($"There is no {kind.Name} at {path}");

@@ -29,6 +29,7 @@ public sealed class Routine
     /// <summary>Goes on as far as it can without waiting for another tick.</summary>
     internal void Advance(double now)
     {
+        using var _ = FrameParts.Time(steps);
         try
         {
             while (!IsOver && IsReady(now))

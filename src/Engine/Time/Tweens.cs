@@ -109,6 +109,7 @@ public sealed class Tweens
             step = 0;
         }
         var serial = slot.Serial;
+        using var _ = FrameParts.Time((object?)slot.Done ?? slot.Step ?? (object)"tween");
         try
         {
             if (!slot.HasBegun)

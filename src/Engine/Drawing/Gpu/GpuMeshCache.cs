@@ -18,6 +18,7 @@ internal sealed class GpuMeshCache : IDisposable
     {
         if (!cache.TryGetValue(mesh, out var found))
         {
+            using var _ = FrameParts.Time("mesh upload");
             cache.Add(mesh, found = GpuMesh.From(mesh));
             all.Add((new(mesh), found));
         }

@@ -11,6 +11,8 @@ internal sealed class GpuResources(bool hasGpu) : IDisposable
         MaxBodyLamps = [2, 3, 5, 8, 8];
 
     private readonly Dictionary<(string Name, int Level), GpuProgram> programs = [];
+    private Queue<(string Name, int Level)> unprepared = [];
+    private int preparedLevel = -1;
     private readonly uint emptyVertexArray = Rlgl.LoadVertexArray();
 
     public GpuMeshCache Meshes { get; } = new();
@@ -30,23 +32,40 @@ internal sealed class GpuResources(bool hasGpu) : IDisposable
     public GpuProgram Use(string name, int level)
     {
         if (!programs.TryGetValue((name, level), out var program))
-        {
-            var parts = name.Split('.');
-            programs[(name, level)] = program = new(
-                parts.Length > 1 ? "world.vert"
-                    : name == "quads" ? "quads.vert"
-                    : null,
-                parts[0] + ".frag",
-                parts[0] != "world" ? LightList.MaxPerObject
-                    : parts[1] == "room" ? MaxRoomLamps[level]
-                    : MaxBodyLamps[level],
-                // Models have too many vertices for it to pay.
-                !hasGpu && (parts.Length == 1 || parts[1] == "room"),
-                [$"LEVEL {level}", .. parts[1..].Select(static fraction => fraction.ToUpperInvariant())]
-            );
-        }
+            programs[(name, level)] = program = Compile(name, level);
         program.Use();
         return program;
+    }
+
+    /// <summary>Compiles one more program of a graphics level, so that none is left for the middle of a fight. Call it every frame.</summary>
+    public void PrepareNext(int level)
+    {
+        if (preparedLevel != level)
+            (preparedLevel, unprepared) = (level, new(ProgramNames.For(level)));
+        while (unprepared.TryDequeue(out var next))
+            if (!programs.ContainsKey(next))
+            {
+                programs[next] = Compile(next.Name, next.Level);
+                return;
+            }
+    }
+
+    private GpuProgram Compile(string name, int level)
+    {
+        using var _ = FrameParts.Time($"shader {name}");
+        var parts = name.Split('.');
+        return new(
+            parts.Length > 1 ? "world.vert"
+                : name == "quads" ? "quads.vert"
+                : null,
+            parts[0] + ".frag",
+            parts[0] != "world" ? LightList.MaxPerObject
+                : parts[1] == "room" ? MaxRoomLamps[level]
+                : MaxBodyLamps[level],
+            // Models have too many vertices for it to pay.
+            !hasGpu && (parts.Length == 1 || parts[1] == "room"),
+            [$"LEVEL {level}", .. parts[1..].Select(static fraction => fraction.ToUpperInvariant())]
+        );
     }
 
     /// <summary>Draws a full-screen triangle with the bound program.</summary>

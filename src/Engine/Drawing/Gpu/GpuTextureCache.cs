@@ -28,6 +28,7 @@ internal sealed unsafe class GpuTextureCache : IDisposable
             lastUses[picture] = now;
         if (cache.TryGetValue(picture, out var texture))
             return texture;
+        using var _ = FrameParts.Time("texture upload");
         fixed (byte* pixels = picture.Pixels ?? new byte[picture.Width * picture.Height * 4])
             texture = Rlgl.LoadTexture(pixels, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         GpuTarget.SetBilinear(texture);

@@ -1,0 +1,30 @@
+namespace GreyBastion.Engine;
+
+/// <summary>The shader programs that the passes use, by graphics level.</summary>
+internal static class ProgramNames
+{
+    /// <summary>Items and people on pages are drawn at this level or a higher one.</summary>
+    private const int LowestPageLevel = 1;
+
+    private static readonly string[] room = ["world.room", "world.room.cut", "world.room.stain", "world.room.cut.faded"],
+        models = ["world.body", "world.thing", "quads", "antialias", "world.body.locks", "world.body.locks.edge"],
+        fadedModels = ["world.body.faded", "world.thing.faded"],
+        shadows = ["shadow.room", "shadow.room.cut", "shadow.thing", "shadow.body", "shadow.body.hairless", "fog", "compose"],
+        reflections = ["occlusion", "reflections", "reflection-blur"];
+
+    /// <summary>All programs that the game may need at a graphics level, the most urgent ones first.</summary>
+    public static IEnumerable<(string Name, int Level)> For(int level)
+    {
+        IEnumerable<string> needed = [.. room, .. models, .. fadedModels];
+        if (level >= 2)
+            needed = needed.Concat(shadows);
+        if (level >= 3)
+            needed = needed.Concat(reflections);
+        var ofPages = models.Append("tonemap").Select(static name => (name, LowestPageLevel));
+        return needed
+            .Append(level == 0 ? "upscale" : "tonemap")
+            .Select(name => (name, level))
+            .Concat(ofPages)
+            .Concat([("bloom-down", 1), ("bloom-up", 1)]);
+    }
+}
