@@ -89,8 +89,20 @@ internal static class CharacterLooks
         [30010] = Zombie(12, 0x808A74, 14008, 19006, 102, green, 3) with { Helmet = 12007 },
         [30011] = Zombie(13, 0x7A7468, 14020, 19021, 102, fire, 3) with { Helmet = 12006, Size = 1.08f },
         [30012] = Zombie(14, 0x868C80, 14014, 19009, 102, ice, 2) with { Size = 1.1f, Shape = ShapeValues.Build(1, 0.2f) },
-        [30013] = Zombie(15, 0x989A8A, 0, 19002, 102, red, 4, true) with { Size = 0.8f, Shape = ShapeValues.Build(-0.9f, -1.3f) },
-        [30014] = Zombie(16, 0x9CA49C, 14001, 19003, 105, ice, 3) with { Size = 0.82f, Shape = ShapeValues.Build(-0.9f, -1.2f) },
+        // Wiry and quick. Both are bent old workers, so that nobody takes them for children.
+        [30013] = Zombie(15, 0x989A8A, 14013, 19004, 0, red, 4, true) with
+        {
+            Decay = new(red, 15, 4, true, 1) { Hump = 0.7f },
+            Size = 0.94f,
+            Shape = ShapeValues.Build(-0.7f, -0.9f),
+        },
+        [30014] = Zombie(16, 0x9CA49C, 14022, 19028, 104, ice, 3) with
+        {
+            Decay = new(ice, 16, 3, false, 1) { Hump = 0.8f },
+            HairColour = Colour.Hex(0x9A9C98),
+            Size = 0.96f,
+            Shape = ShapeValues.Build(-0.7f, -0.8f),
+        },
         [31001] = Zombie(17, 0x868C66, 0, 19002, 0, green, 3) with
         {
             Decay = new(green, 17, 3) { Boils = 18 },

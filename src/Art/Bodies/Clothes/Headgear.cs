@@ -59,9 +59,7 @@ internal static class Headgear
         [327] = static (h, _) =>
         {
             h.Band(Fabric.Cloth(0xE8E4DC), 0.005f, HeadgearBuilder.Rim(12), HeadgearBuilder.Rim(34), 0.004f);
-            var (cross, lean) = (h.On(0, 26, 0.008f), HardSurfaceBuilder.RotationBetween(Vector3.UnitZ, Scalp.Direction(0, 24)));
-            h.Fit.Box(Humanoid.Head, cross, new(0.028f, 0.009f, 0.006f), Fabric.Paint(0xC02020), lean);
-            h.Fit.Box(Humanoid.Head, cross, new(0.009f, 0.028f, 0.006f), Fabric.Paint(0xC02020), lean);
+            h.Shell(Fabric.Paint(0xC02020), (0, 10), (16, 34), 0.01f, 0.003f, Heart, (11, 9));
             Mask(h, Fabric.Cloth(0xD8DCD8));
         },
         [328] = static (h, _) => DivingHelmet(h),
@@ -292,6 +290,13 @@ internal static class Headgear
 
     public static void Build(HeadgearBuilder builder, int id) =>
         all[id](builder, GearRange.Helmets.Has(id) ? GearRange.Helmets.Trim(id) : new(2, Elemental.None));
+
+    // Across from -1 to 1 and up from 0 to 1.
+    private static Vector3 Heart(float u, float v)
+    {
+        var side = MathF.Abs(u);
+        return new(u, float.Lerp(0.7f * MathF.Pow(side, 1.2f), 0.7f + 0.3f * MathF.Sqrt(4 * side * (1 - side) * 0.8f + 0.2f * (1 - side)), v), 0);
+    }
 
     private static void HardHat(HeadgearBuilder h, Surface shell)
     {

@@ -15,20 +15,25 @@ internal static class HockeyMask
 
     public static void Build(HeadgearBuilder h, Trim trim)
     {
-        var (white, black, leather) = (Fabric.Paint(0xD8D2C0, 0.5f), Fabric.Rubber(0x0A0A0B), Fabric.Leather(0x4A2E1C));
-        h.FaceGuard(white, (0, Wide), (Low, High), Room, 0.007f, Plate, h.Sculpture.IsCloseUp ? (81, 81) : (21, 17), trim.Metal);
+        var (paint, black, leather) = (Fabric.Paint(0x2A6470, 0.5f), Fabric.Rubber(0x0A0A0B), Fabric.Leather(0x4A2E1C));
+        var cream = Fabric.Paint(0xD8CCA8, 0.55f);
+        h.FaceGuard(paint, (0, Wide), (Low, High), Room, 0.007f, Plate, h.Sculpture.IsCloseUp ? (81, 81) : (21, 17), trim.Metal);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             // What is behind the holes lies in the dark.
             h.FaceGuard(black, (eye.Aside * side, hole.Aside * 1.15f), (eye.Up - hole.Up * 1.5f, eye.Up + hole.Up * 1.5f), Room - HoleDepth + 0.003f, 0.002f);
-            for (var i = 0; i < 7; i++)
-                Disc(black, ((7 + i % 4 * 6.5f + i / 4 * 3.2f) * side, -27 - i / 4 * 7 - i % 4 * 1.6f), 1.8f, 1.7f);
             for (var i = 0; i < 3; i++)
-                Disc(black, ((9 + i * 9) * side, 27 - i * 1.5f), 1.5f, 1.4f);
+                Mark(black, ((30 + i * 8) * side, -17 + i * 2), 1.3f, 6, static v => MathF.Sqrt(4 * v * (1 - v)));
+            Mark(cream, (25 * side, 26), 3.4f, 9, static _ => 1, 1.5f * side);
             Disc(trim.Metal, (66 * side, 20), 3, 3, 0.003f);
             Disc(trim.Metal, (62 * side, -22), 3, 3, 0.003f);
         }
-        Mark(Fabric.Paint(0xA02820, 0.6f), (0, 26), 5, 13, static v => v);
+        // A painted bite.
+        for (var tooth = -3; tooth <= 3; tooth++)
+        {
+            Mark(cream, (tooth * 7.4f, -27 + tooth * tooth * 0.7f), 3.4f, 4.5f, static v => v);
+            Mark(cream, ((tooth + 0.5f) * 6.6f, -40 + tooth * tooth * 0.7f), 3, 4, static v => 1 - v);
+        }
         // What many blows have left.
         var worn = Fabric.Paint(0x6A6254, 0.8f);
         Mark(worn, (33, 24), 0.8f, 9, static v => 4 * v * (1 - v), 0.9f);

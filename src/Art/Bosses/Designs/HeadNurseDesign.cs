@@ -62,7 +62,7 @@ internal sealed class HeadNurseDesign() : BossDesign(2400701)
             },
         };
 
-    public override void Dress(ClothingBuilder clothes) => Skirt(clothes, Fabric.Cloth(0xD8DCD8), 0.95f, 0.07f);
+    public override void Dress(ClothingBuilder clothes) => Skirt(clothes, Fabric.Cloth(0x6E9C8C), 0.95f, 0.07f);
 
     public override void AddParts(PartBuilder parts)
     {
@@ -70,8 +70,13 @@ internal sealed class HeadNurseDesign() : BossDesign(2400701)
         parts
             .On(Humanoid.Head)
             .Lathe(linen, new(0, 0.13f, -0.01f), Vector3.UnitY, [(0, 0), (0, 0.105f), (0.14f, 0.11f), (0.17f, 0)])
-            .Box(Red, new(0, 0.21f, 0.102f), new(0.07f, 0.022f, 0.012f), 0.003f)
-            .Box(Red, new(0, 0.21f, 0.102f), new(0.022f, 0.07f, 0.014f), 0.003f);
+            .Plate(
+                Red,
+                0.014f,
+                [.. SymbolOutlines.Of(Symbol.Heart)[0].Select(static point => (point.X * 0.085f, point.Y * 0.085f))],
+                new(0, 0.21f, 0.102f),
+                90
+            );
         foreach (var x in PartBuilder.Sides)
             parts.Plate(linen, 0.03f, [(0.07f * x, 0.08f), (0.26f * x, 0.16f), (0.5f * x, 0.44f), (0.24f * x, 0.33f), (0.05f * x, 0.28f)], yaw: 90 - 14 * x);
         parts

@@ -189,8 +189,11 @@ public static class BasementFixtures
             builder.Box(new(0, 0.25f + i * 0.5f, 0.05f), new(2.8f, 0.48f, 0.2f), 0.05f);
         builder.Surface = new(Colour.Hex(0x9A2820), 0.5f, 0.4f);
         builder.Ring(new(0, 1.4f, 0.25f), 0.36f, 0.04f);
-        builder.Box(new(0, 1.4f, 0.25f), new(0.72f, 0.06f, 0.06f));
-        builder.Box(new(0, 1.4f, 0.25f), new(0.06f, 0.72f, 0.06f));
+        for (var spoke = 0; spoke < 3; spoke++)
+        {
+            var (sin, cos) = MathF.SinCos(spoke * MathF.Tau / 3);
+            builder.Beam(new(0, 1.4f, 0.25f), new(sin * 0.36f, 1.4f + cos * 0.36f, 0.25f), 0.06f, 0.06f);
+        }
         NeonLetters.Sign(builder, "DARK ZONE", new(0, 3.62f, 0.4f), 0.32f, red);
     }
 

@@ -40,8 +40,7 @@ public static partial class Landmarks
         builder.Surface = white;
         Disc(builder, new(0, 5, -1), 1.5f, 0.25f);
         builder.Surface = new(alarm, 0.4f, 0, 2.5f);
-        builder.Box(new(0, 5, -0.7f), new(2.2f, 0.7f, 0.12f));
-        builder.Box(new(0, 5, -0.7f), new(0.7f, 2.2f, 0.14f));
+        builder.Plate([.. SymbolOutlines.Of(Symbol.Heart)[0].Select(static point => point * 2 + new Vector2(0, 5))], -0.63f, -0.76f);
         for (var bed = 0; bed < 7; bed++)
             builder.At(
                 new((bed - 3) * 0.62f, 0.4f + (3 - Math.Abs(bed - 3)) * 0.3f, 1.2f - bed % 2 * 0.4f),
