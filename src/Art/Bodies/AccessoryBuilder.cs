@@ -45,7 +45,7 @@ internal static class AccessoryBuilder
             h.At(0, 0.16f, -0.168f),
             new(0, 0.12f, 1),
             light,
-            [(0, 0.162f), (0, 0.178f), (0.018f, 0.178f), (0.018f, 0.162f), (0, 0.162f)],
+            [(-0.006f, 0.162f), (-0.006f, 0.178f), (0.018f, 0.178f), (0.018f, 0.162f), (-0.006f, 0.162f)],
             26
         );
         for (var i = 0; i < 9; i++)
@@ -62,8 +62,10 @@ internal static class AccessoryBuilder
         }
     }
 
+    // Dark crystals, lit at their tips.
     private static void Shards(ClothingBuilder t, Surface light)
     {
+        var crystal = new Surface(light.Albedo * 0.3f, 0.14f, 0.3f, 0.06f);
         for (var i = 0; i < 14; i++)
         {
             var side = i % 2 * 2 - 1;
@@ -75,13 +77,16 @@ internal static class AccessoryBuilder
                 row < 4 ? -0.07f : (row - 5) * 0.04f
             );
             var direction = new Vector3((0.25f + row * 0.12f) * side, 1, row < 4 ? -0.75f + row * 0.1f : (row - 5) * 0.3f);
-            t.Fit.Spike(
+            var (length, radius) = (0.2f + row * 17 % 5 * 0.035f, 0.026f + row % 3 * 0.006f);
+            t.Fit.Lathe(
                 row < 4 ? Humanoid.Spine1 : ClothingBuilder.On(side, Humanoid.RightArm),
                 from,
-                Vector3.Normalize(direction) * (0.2f + row * 17 % 5 * 0.035f) * t.Scale,
-                0.026f + row % 3 * 0.006f,
-                light,
-                5
+                direction,
+                crystal,
+                [(0, 0), (0, radius * 0.7f), (length * 0.55f, radius), (length, 0)],
+                5,
+                1,
+                ring => ring == 2 ? light : crystal
             );
         }
     }

@@ -86,7 +86,7 @@ public sealed class HardSurfaceBuilder
         }
     }
 
-    /// <summary>A surface of revolution: pairs of height along y and radius.</summary>
+    /// <summary>A surface of revolution: pairs of height along y and radius. One that ends where it began is a hoop.</summary>
     /// <param name="profile">From one end to the other.</param>
     /// <param name="sides">Number of segments around.</param>
     /// <param name="flatten">The x radius as a part of the z radius.</param>
@@ -126,7 +126,7 @@ public sealed class HardSurfaceBuilder
         Transform = place;
     }
 
-    /// <summary>A surface over rings of equally many points, capped at both ends.</summary>
+    /// <summary>A surface over rings of equally many points, capped at both ends unless they meet.</summary>
     /// <param name="rings">From one end to the other.</param>
     /// <param name="surfaces">What the strip behind each point of the rings is made of; the current surface when left out.</param>
     public void Loft(IReadOnlyList<Vector3[]> rings, Func<int, int, Surface>? surfaces = null)
@@ -140,8 +140,11 @@ public sealed class HardSurfaceBuilder
             Quad(rings[i][s], rings[i][next], rings[i + 1][next], rings[i + 1][s]);
         }
         Surface = plain;
-        Cap(rings[0], true);
-        Cap(rings[^1], false);
+        if (!rings[0].AsSpan().SequenceEqual(rings[^1]))
+        {
+            Cap(rings[0], true);
+            Cap(rings[^1], false);
+        }
         FixWinding(start);
     }
 
