@@ -101,6 +101,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         TutorialArrow2DPrefab.ClosePage();
         for (var waited = 0; waited < 8 && (waited < 2 || Buttons().Any(static button => !button.IsInteractable)); waited++)
             session.Run(0.5f);
+        // The same message once more wouldn't be seen to be an answer.
+        session.Until(() => !Ui.VisibleElements().Any(static element => element.Name == "Toast"), 20, "The end of the last message");
         openState = GameState();
     }
 

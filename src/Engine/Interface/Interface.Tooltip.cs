@@ -19,7 +19,7 @@ public sealed partial class Interface
     /// <summary>Says once more how to press the button with the focus.</summary>
     private void RepeatHint()
     {
-        PlaySound?.Invoke(Style.ErrorSound);
+        PlaySound?.Invoke(firstPress == null ? Style.ErrorSound : Style.SelectSound);
         (known, tooltipAt) = (null, Clock.Now);
     }
 
