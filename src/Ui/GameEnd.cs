@@ -10,12 +10,19 @@ public static class GameEnd
             World.Current.Quit();
     }
 
+    /// <summary>The same for a game that can't go on, as its server has ended the session.</summary>
+    public static void QuitForced()
+    {
+        if (!AskIfUnsaved(canPlayOn: false))
+            World.Current.Quit();
+    }
+
     /// <summary>Saves, and asks what to do if that fails; false when there is nothing to ask.</summary>
-    public static bool AskIfUnsaved()
+    public static bool AskIfUnsaved(bool canPlayOn = true)
     {
         if (SaveDataManager.SaveAll())
             return false;
-        new UnsavedDialog(World.Current.Files.Problem).Open();
+        new UnsavedDialog(World.Current.Files.Problem, canPlayOn).Open();
         return true;
     }
 }

@@ -224,6 +224,33 @@ public sealed class ResetTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void AMonthCardOutlastsOneStartWithAClockThatWasSetBack(int daysPlayed)
+    {
+        using var world = new World();
+        SaveDataManager.LoadUserProfile_Locally();
+        MessageManager.Connect(new LocalServer.Responder());
+        var profile = SaveDataManager.GetProfile();
+        for (var day = 0; day <= daysPlayed; day++)
+            GoTo(day == 0 ? 0 : 1);
+        MonthCards.Start(profile, 17001);
+        GoTo(-400);
+        Assert.NotNull(MonthCards.Running(profile, 17001));
+        GoTo(400);
+        Assert.InRange(MonthCards.TimeLeft(profile.iapShop_MonthCard[0]), TimeSpan.FromDays(29), TimeSpan.FromDays(30));
+        Assert.InRange(profile.mailingGifts[^1].ab - VL_TimeUtils.Now.Ticks, 1, TimeSpan.TicksPerDay);
+
+        void GoTo(int days)
+        {
+            TestClock.Advance(TimeSpan.FromDays(days));
+            GameStartUpManager.ProfileChecker();
+            world.Tick();
+        }
+    }
+
+    [Theory]
     [InlineData(long.MaxValue)]
     [InlineData(3155378975999999999)]
     [InlineData(-5)]

@@ -177,14 +177,9 @@ public sealed class LinkServiceTests : RequestFixture
     }
 
     [Theory]
-    [InlineData("Yes", "Rate now", 20, "https://example.org/store")]
-    [InlineData(
-        "Not really",
-        "Write to us",
-        0,
-        "mailto:help@example.org?subject=Grey%20Bastion%20is%20boring&body=Here%20is%20why%E2%80%A6"
-    )]
-    public void The_review_prompt_acts_once_on_a_double_click(string first, string second, int reward, string address)
+    [InlineData("Yes", "Rate now", "https://example.org/store")]
+    [InlineData("Not really", "Write to us", "mailto:help@example.org?subject=Grey%20Bastion%20is%20boring&body=Here%20is%20why%E2%80%A6")]
+    public void The_review_prompt_acts_once_on_a_double_click(string first, string second, string address)
     {
         Screen.World.Files.WriteText(
             ServerSettings.FileName,
@@ -195,12 +190,13 @@ public sealed class LinkServiceTests : RequestFixture
         new ReviewAsking().Open();
         Screen.Wait(1);
         Screen.Click(first);
+        Screen.Wait(1);
         var button = Screen.Button(second);
         Screen.Click(button);
         Screen.Click(button);
 
         Assert.Equal([address], opened);
-        Assert.Equal((gems + reward, true), (Profile.userGem, Profile.hasAskedReview));
+        Assert.Equal((gems, true), (Profile.userGem, Profile.hasAskedReview));
     }
 
     [Fact]

@@ -93,6 +93,28 @@ public sealed class FirstRunTests : IDisposable
         session.Until(() => Session.Player.Stats.currentHp < health);
     }
 
+    [Fact]
+    public void Who_closes_the_game_keeps_the_face_made_so_far_and_needs_no_second_street_after_its_boss()
+    {
+        using (var run = new FirstRun(folder))
+        {
+            run.PressStart();
+            Cutscene.SkipAll();
+            run.Until(static () => UICustomizationCharacterManager.instance is { Opacity: 1 }, 5);
+            run.Screen.Click("Female");
+            run.Screen.Wait(1);
+        }
+        using (var session = new Session(folder, MapManager.Street))
+        {
+            Assert.Equal((1, true), (StaticHelper.GetCurrentWarrior().gender, Session.Profile.userIntroStep < 0));
+            Cutscene.SkipAll();
+            session.Screen.World.Find<BossControllerBase>()!.detectorHandler.DirectlyDestroyEnemy();
+            session.Run(1);
+        }
+        using (new Session(folder))
+            Assert.True(Session.Profile.userIntroStep >= 0);
+    }
+
     private static void AssertOwnThingsOnly()
     {
         var warrior = StaticHelper.GetCurrentWarrior();

@@ -22,6 +22,10 @@ public sealed record ItemTab(int Name, Func<UserWarrior, IEnumerable<GameItem>> 
     public static readonly ItemTab Runes = Stacks(BagTexts.Runes, static item => item.itemType == EquipRune);
     public static readonly ItemTab Materials = Stacks(BagTexts.Materials, IsMaterial);
     public static readonly ItemTab Items = Stacks(BagTexts.Items, static item => item.itemType != EquipRune && !IsMaterial(item));
+
+    /// <summary>The materials together with what the basement stores are upgraded and paid with.</summary>
+    public static readonly ItemTab AllMaterials = Stacks(BagTexts.Materials, IsAnyMaterial);
+    public static readonly ItemTab Supplies = Stacks(BagTexts.Items, static item => item.itemType != EquipRune && !IsAnyMaterial(item));
     public static readonly ItemTab Accessories = new(BagTexts.Accessories, static warrior => warrior.warriorAccessoryBag.Values);
     public static readonly ItemTab Puzzles = new(BagTexts.Puzzles, static warrior => warrior.warriorPuzzleBag.Values);
 
@@ -69,4 +73,7 @@ public sealed record ItemTab(int Name, Func<UserWarrior, IEnumerable<GameItem>> 
     private static bool IsSkin(GameItem item) => item is GameEquip { equipType: EquipmentType.Skin };
 
     private static bool IsMaterial(GameItem item) => item.itemType is WeaponMaterial or EquipMaterial or MaxLevelMaterial;
+
+    private static bool IsAnyMaterial(GameItem item) =>
+        IsMaterial(item) || item.itemType is ForgeStone or SewingGear or EnergyStone or WovenFiber or MetalPlate;
 }

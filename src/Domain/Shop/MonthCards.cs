@@ -49,6 +49,7 @@ public static class MonthCards
             MailRest(profile, old, gift);
         profile.iapShop_MonthCard.RemoveAll(card => card.listID == listID);
         profile.iapShop_MonthCard.Add(new() { listID = listID, purchaseTime = now });
+        profile.datesAhead.Remove(-listID);
         if (gift != 0)
             Mail(profile, gift, now - now % TimeSpan.TicksPerSecond + TimeSpan.TicksPerDay);
     }

@@ -6,13 +6,21 @@ public static class PremiumBox
     /// <summary>The price of one box.</summary>
     public static readonly Cost Price = Cost.Gems(200);
 
-    /// <summary>The kinds of box, each with the item that pictures it.</summary>
+    /// <summary>The kinds of box, each with the item that pictures it: a box of the rarity that most of them hold.</summary>
     public static IReadOnlyList<(ItemType Kind, int Name, int Look)> All { get; } =
     [
-        (ItemType.Weapon, ShopTexts.WeaponBox, 8504),
-        (ItemType.Equipment, ShopTexts.ArmourBox, 8510),
-        (ItemType.Accessory, ShopTexts.AccessoryBox, 8516),
+        (ItemType.Weapon, ShopTexts.WeaponBox, 8502),
+        (ItemType.Equipment, ShopTexts.ArmourBox, 8508),
+        (ItemType.Accessory, ShopTexts.AccessoryBox, 8514),
     ];
+
+    /// <summary>The chance of a rarity in a kind of box, in percent.</summary>
+    public static double Chance(ItemType kind, RarityType rarity) =>
+        (
+            kind == ItemType.Weapon ? DrawOdds.GemWeapon
+            : kind == ItemType.Equipment ? DrawOdds.GemGear
+            : DrawOdds.GemAccessory
+        ).Chance(rarity);
 
     /// <summary>How many boxes of a kind a player has drawn.</summary>
     public static ref int Draws(UserProfile profile, ItemType kind) =>

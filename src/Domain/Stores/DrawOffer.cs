@@ -43,6 +43,14 @@ public sealed record DrawOffer(BuyShopType Shop, DrawKind Kind)
     /// <summary>The item ids of the special pool.</summary>
     public static IReadOnlyList<int> SpecialPool => StaticSpecialDrawData.RateUpMap[DrawRateUpEndDate.SpecialPool].itemIdList;
 
+    /// <summary>The kinds of weapon in the special pool.</summary>
+    public static IEnumerable<WeaponType> PoolKinds =>
+        SpecialPool
+            .Select(StaticWeaponData.instance.GetItemById)
+            .OfType<GameWeapon>()
+            .Select(static weapon => weapon.weaponType)
+            .Distinct();
+
     /// <summary>What a store sells.</summary>
     public static IEnumerable<DrawOffer> Of(BuyShopType shop)
     {

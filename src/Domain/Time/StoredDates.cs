@@ -106,8 +106,8 @@ public static class StoredDates
         {
             profile.datesAhead.Remove(key);
             var (from, to) = (FirstDay(date), FirstDay(first));
-            // If the player also played on days in between, the clock was right, and the first date was wrong.
-            if (!profile.begunDays.Exists(day => day > from && day < to))
+            // If the player has also played on days in between since then, the clock was right, and the first date was wrong.
+            if (!profile.begunDays.Skip(profile.begunDays.LastIndexOf(from) + 1).Any(day => day > from && day < to))
                 date = first;
         }
 
@@ -120,13 +120,11 @@ public static class StoredDates
         var today = new DateTime(now).DayOfYear;
         if (card.lastClaimedTime > 0 && (today - card.lastClaimedTime + DaysInYear) % DaysInYear > MonthCards.Days)
             card.lastClaimedTime = today;
-        var (bought, ahead) = (card.purchaseTime, card.purchaseTime - now);
-        if (ahead <= 0)
-            return;
-        card.purchaseTime = now;
+        var bought = card.purchaseTime;
+        PullBack(profile, -card.listID, ref card.purchaseTime, new(now), TimeSpan.Zero);
         foreach (var gift in profile.mailingGifts)
             if (gift.t == GiftType.MonthCard && gift.gid == MonthCards.GiftOf(card.listID) && gift.ab > bought)
-                gift.ab -= ahead;
+                gift.ab += card.purchaseTime - bought;
     }
 
     private static ref long Find(UserProfile profile, int key) =>

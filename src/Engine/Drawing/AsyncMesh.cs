@@ -30,7 +30,8 @@ public sealed class AsyncMesh(Func<bool, MeshData> make, Vector3 low, Vector3 hi
 
     /// <summary>The best version available, or null; queues the missing ones.</summary>
     /// <param name="level">The graphics level that it is for.</param>
-    public MeshData? BestAvailable(int level)
+    /// <param name="isCloseUp">Whether it fills the picture, so that a missing fine version goes before all others.</param>
+    public MeshData? BestAvailable(int level, bool isCloseUp = false)
     {
         if (fine.Ready is { } best)
             return best;
@@ -40,7 +41,7 @@ public sealed class AsyncMesh(Func<bool, MeshData> make, Vector3 low, Vector3 hi
             return null;
         }
         if (level >= MinFineLevel)
-            fine.Queue(isUrgent: false);
+            fine.Queue(isCloseUp);
         return good;
     }
 
@@ -53,7 +54,7 @@ public sealed class AsyncMesh(Func<bool, MeshData> make, Vector3 low, Vector3 hi
         private static int count;
 
         private readonly WeakReference<MeshData> built = new(null!);
-        private int isQueued;
+        private volatile int queued;
 
         public MeshData? Ready => built.TryGetTarget(out var mesh) ? mesh : null;
 
@@ -73,14 +74,17 @@ public sealed class AsyncMesh(Func<bool, MeshData> make, Vector3 low, Vector3 hi
 
         public void Queue(bool isUrgent)
         {
-            if (Interlocked.Exchange(ref isQueued, 1) != 0)
+            // Whoever needs it at once doesn't wait for the place that it has in the queue.
+            var rank = isUrgent ? 2 : 1;
+            if (queued >= rank)
                 return;
+            queued = rank;
             WorkerPool.Enqueue(
                 () =>
                 {
                     // A mesh that fails to build is not retried.
                     Get();
-                    isQueued = 0;
+                    queued = 0;
                 },
                 isUrgent
             );

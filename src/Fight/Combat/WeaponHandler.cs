@@ -57,7 +57,7 @@ public sealed class WeaponHandler : Behaviour
         trail.Colour = element switch
         {
             ElementType.Light => Colour.Hex(0x9A5CFF),
-            ElementType.Fire => Colour.Hex(0xFF5A0A),
+            ElementType.Fire => Colour.Hex(0xFF7900),
             ElementType.Ice => Colour.Hex(0x358DE3),
             _ => plain,
         };

@@ -14,6 +14,7 @@ public sealed class FollowerTrainingPanel : Column
         experience = new();
     private readonly StatRow attack = new(FollowerTexts.Attack),
         effect = new(FollowerTexts.SkillEffect);
+    private readonly Note noGifts = new(FollowerTexts.NoGifts) { Align = Align.Centre, Colour = Style.Price };
     private readonly Label skill = new() { Grow = 1 };
     private readonly Bar experienceBar = new() { TrailColour = Colour.Clear },
         loyaltyBar = new() { TrailColour = Colour.Clear };
@@ -39,6 +40,7 @@ public sealed class FollowerTrainingPanel : Column
                 Children = [new Column(Style.Space) { Width = 230, Children = [attack, effect] }, skill],
             },
             new Spacer(),
+            noGifts,
             new Row(across: Align.Centre) { Children = [level, new Spacer(), experience] },
             experienceBar,
             Shelf(FollowerGrowth.Manuals, 100),
@@ -90,6 +92,7 @@ public sealed class FollowerTrainingPanel : Column
         Slide(loyaltyBar, (float)data.loyalty / FollowerGrowth.MaxLoyalty);
         foreach (var (itemId, cell) in cells)
             cell.Count = $"×{visit.Remaining(itemId):n0}";
+        noGifts.IsActive = cells.Keys.All(itemId => visit.Remaining(itemId) == 0);
     }
 
     private static void Slide(Bar bar, float fill)

@@ -27,7 +27,8 @@ internal sealed class StuckRescue : Behaviour
     private CharacterJoystickHandler controller = null!;
     private DetectorHandler fighter = null!;
     private MissionRoom? room;
-    private Vector3 stuckAt;
+    private Vector3 stuckAt,
+        heldAt;
     private int direction;
     private float health,
         pushTime,
@@ -58,7 +59,7 @@ internal sealed class StuckRescue : Behaviour
         }
         Count(push);
         // Whoever is led doesn't choose the direction.
-        if (pushTime > PushSeconds && (controller.AutoDirection != Vector3.Zero || HasTriedAllSides()))
+        if (holdTime > LongPush && pushTime > PushSeconds && (controller.AutoDirection != Vector3.Zero || HasTriedAllSides()))
             Rescue();
     }
 
@@ -78,7 +79,10 @@ internal sealed class StuckRescue : Behaviour
     {
         const float Sector = 360f / Directions;
         var now = ((int)MathF.Round(Angles.Of(push) / Sector) % Directions + Directions) % Directions;
-        holdTime = now == direction ? holdTime + Clock.Delta : 0;
+        // A side counts only while something holds him there.
+        if (now != direction || Vector3.Distance(Owner.Position, heldAt) > Standstill)
+            (holdTime, heldAt) = (0, Owner.Position);
+        holdTime += Clock.Delta;
         direction = now;
         pushTime += Clock.Delta;
         longestPush[now] = MathF.Max(longestPush[now], holdTime);

@@ -35,7 +35,10 @@ public sealed class UICustomizationCharacterManager : FullPage
         // A player who quit before choosing a name gets the new appearance back.
         look = isNewWarrior && warrior.warriorEquipSlot.GetValueOrDefault(EquipmentType.Hair) == 0 ? new() : new(warrior);
         if (isNewWarrior)
+        {
             LookPictures.Prepare();
+            Attach(new Keeper(look));
+        }
         steps =
         [
             (AppearanceSteps.Gender, 0.66f),
@@ -243,4 +246,14 @@ public sealed class UICustomizationCharacterManager : FullPage
                 new Note(CustomizationTexts.NameLater) { Align = Align.Centre },
             ],
         };
+
+    /// <summary>Keeps a new warrior's look when the game is closed before he has a name.</summary>
+    private sealed class Keeper(WarriorLook look) : Behaviour
+    {
+        protected override void OnQuit()
+        {
+            MessageCustomizationHandler.SendCustomizationResult(look);
+            SaveDataManager.SaveNow();
+        }
+    }
 }

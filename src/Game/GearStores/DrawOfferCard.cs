@@ -74,7 +74,8 @@ public sealed class DrawOfferCard : Section
                 : offer.Kind == DrawKind.SpecialPool ? DrawTexts.GivesPoolWeapon
                 : offer.Shop == BuyShopType.Accessory ? DrawTexts.GivesJewelry
                 : DrawTexts.GivesAnything,
-            ("<VALUE>", $"{Math.Clamp(lowest, 1, CommonUtil.MaxLevelWarrior)}-{Math.Min(highest, CommonUtil.MaxLevelWarrior)}")
+            ("<VALUE>", $"{Math.Clamp(lowest, 1, CommonUtil.MaxLevelWarrior)}-{Math.Min(highest, CommonUtil.MaxLevelWarrior)}"),
+            ("<KIND>", string.Join(", ", DrawOffer.PoolKinds.Select(static kind => (Text)CommonTexts.Weapon(kind))))
         );
     }
 

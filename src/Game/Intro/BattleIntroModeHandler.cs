@@ -10,6 +10,10 @@ public sealed class BattleIntroModeHandler : BattleBase
     public override SceneObject ReturnPoint => IntroStepPortal.instance?.GetCurrentReachTarget() ?? playerStartPoint;
 
     /// <inheritdoc/>
+    public override int GiveUpWarning =>
+        IntroStepPortal.instance is { currentReachTarget: > 0, IsOver: false } ? StreetTexts.BeginsAgain : 0;
+
+    /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {
         IntroStepPortal.instance!.PlaceEnemies();
@@ -34,4 +38,14 @@ public sealed class BattleIntroModeHandler : BattleBase
 
     /// <inheritdoc/>
     protected override void CheckMissionResult() { }
+
+    /// <summary>Whoever closes the game in the last talk goes on in the basement.</summary>
+    protected override void OnQuit()
+    {
+        base.OnQuit();
+        if (IntroStepPortal.instance is not { IsOver: true })
+            return;
+        IntroStepPortal.Complete();
+        SaveDataManager.SaveNow();
+    }
 }

@@ -42,6 +42,9 @@ public sealed class IntroStepPortal : Behaviour
     /// <summary>The person or place that the player has to reach now; null while a scene plays.</summary>
     public SceneObject? Goal { get; private set; }
 
+    /// <summary>Whether the boss at its end is dead, so that only a talk is left.</summary>
+    internal bool IsOver => visitor.IsDead();
+
     private static BattleManager Battle => BattleManager.instance!;
 
     private static IntroPrompt Prompt => IntroManager.instance!.Prompt;
@@ -130,11 +133,17 @@ public sealed class IntroStepPortal : Behaviour
         Battle.onAllEnemyDeadHandler = null;
         currentReachTarget = 0;
         EnemyTargetHandler.instance?.IsBossFight = false;
-        IntroLoan.TakeBack();
         InterfaceManager.instance?.ForgetPower();
-        UserIntroManager.HandleUserIntro();
+        Complete();
         Battle.RefreshPlayer();
         MapManager.TeleportFloor(MapManager.Basement, in_isSkipLiftAnimation: true);
+    }
+
+    /// <summary>Notes in the profile that the street is done with.</summary>
+    internal static void Complete()
+    {
+        IntroLoan.TakeBack();
+        UserIntroManager.HandleUserIntro();
     }
 
     /// <inheritdoc/>

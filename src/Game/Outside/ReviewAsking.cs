@@ -1,19 +1,13 @@
 namespace GreyBastion.Game;
 
-/// <summary>Asks once whether the player likes the game, then offers to rate it for gems or to send feedback.</summary>
+/// <summary>
+/// Asks once whether the player likes the game, then offers to rate it or to send feedback. Nothing is paid for a rating: stores forbid it.
+/// </summary>
 public sealed class ReviewAsking : DialogPage
 {
-    private const int RewardGems = 20,
-        PaidSetting = 5051;
+    private const int RatedSetting = 5051;
 
     private readonly Label sentences = new() { TextSize = 20, Align = Align.Centre };
-    private readonly RewardRow reward = new(
-        [new RewardsItemClass { ID = StaticWeaponData.GEM_ITEMID, Value = RewardGems }],
-        align: Align.Centre
-    )
-    {
-        IsActive = false,
-    };
     private readonly TextButton good,
         bad;
 
@@ -24,7 +18,7 @@ public sealed class ReviewAsking : DialogPage
             LinkTexts.ReviewQuestion,
             ("<NAME>", CommonUtil.GetPlayerName(SaveDataManager.GetProfile().userDisplayName))
         );
-        Content = [sentences, reward];
+        Content = [sentences];
         Buttons =
         [
             bad = new TextButton(LinkTexts.NotReally) { Clicked = OfferFeedback },
@@ -32,8 +26,8 @@ public sealed class ReviewAsking : DialogPage
         ];
     }
 
-    /// <summary>Whether a rating was paid; a later reminder pays nothing.</summary>
-    internal static bool IsPaid => ServerCommon.GetUserSetting(SaveDataManager.GetProfile(), PaidSetting) > 0;
+    /// <summary>Whether the player has gone to rate the game, and needs no reminder.</summary>
+    internal static bool HasRated => ServerCommon.GetUserSetting(SaveDataManager.GetProfile(), RatedSetting) > 0;
 
     /// <inheritdoc/>
     protected override void OnBack() => ExitPage();
@@ -48,12 +42,7 @@ public sealed class ReviewAsking : DialogPage
             return;
         OutsideServices.Current.OpenLink(page.AbsoluteUri);
         AttributionAgent.SubmitClickRate();
-        if (IsPaid)
-            return;
-        ServerCommon.SetUserSetting(SaveDataManager.GetProfile(), PaidSetting, 1);
-        ServerCommon.AddGem(RewardGems);
-        SaveDataManager.SaveUserProfile_Locally();
-        RewardDisplay.Show(Rewards.Of(StaticWeaponData.GEM_ITEMID, RewardGems));
+        ServerCommon.SetUserSetting(SaveDataManager.GetProfile(), RatedSetting, 1);
     }
 
     private static void SendEmail() =>
@@ -61,11 +50,7 @@ public sealed class ReviewAsking : DialogPage
             $"mailto:{ServerSettings.Current.SupportEmail}?subject={Uri.EscapeDataString((Text)LinkTexts.FeedbackSubject)}&body={Uri.EscapeDataString((Text)LinkTexts.FeedbackBody)}"
         );
 
-    private void OfferRating()
-    {
-        reward.IsActive = !IsPaid;
-        Offer(LinkTexts.RateOffer, LinkTexts.RateNow, Rate);
-    }
+    private void OfferRating() => Offer(LinkTexts.RateOffer, LinkTexts.RateNow, Rate);
 
     private void OfferFeedback()
     {

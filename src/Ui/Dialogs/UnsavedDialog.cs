@@ -8,20 +8,22 @@ public sealed class UnsavedDialog : PromptDialog
         readOnlyDisk = [30, unchecked((int)0x80070013)];
 
     /// <summary>The question after a write has failed.</summary>
-    public UnsavedDialog(Exception? problem)
+    /// <param name="problem">Why it failed.</param>
+    /// <param name="canPlayOn">Whether there is a game to return to.</param>
+    public UnsavedDialog(Exception? problem, bool canPlayOn = true)
         : base(SaveTexts.NotSaved, Explain(problem))
     {
-        (SurvivesScenes, PausesBattle) = (true, true);
+        (SurvivesScenes, PausesBattle, IsDismissible) = (true, true, canPlayOn);
         Buttons =
         [
-            CancelButton(SaveTexts.KeepPlaying),
+            .. canPlayOn ? [CancelButton(SaveTexts.KeepPlaying)] : Array.Empty<Button>(),
             new TextButton(SaveTexts.QuitUnsaved)
             {
                 IsCostly = true,
                 Colour = Style.Error * 0.5f,
                 Clicked = () => Answer(World.Current.Quit),
             },
-            ConfirmButton(SaveTexts.TryAgain, GameEnd.Quit, PressCost.Nothing),
+            ConfirmButton(SaveTexts.TryAgain, canPlayOn ? GameEnd.Quit : GameEnd.QuitForced, PressCost.Nothing),
         ];
     }
 

@@ -34,13 +34,13 @@ public static class RequestNotices
     }
 
     [ServerEventHandler(ServerEvents.AccountMaintenance)]
-    private static void OnAccountMaintenance() => ShowForced(RequestTexts.AccountMaintenance, GameEnd.Quit);
+    private static void OnAccountMaintenance() => ShowForced(RequestTexts.AccountMaintenance, GameEnd.QuitForced);
 
     [ServerEventHandler(ServerEvents.Maintenance)]
-    private static void OnMaintenanceAcknowledge() => ShowForced(RequestTexts.ServerMaintenance, GameEnd.Quit);
+    private static void OnMaintenanceAcknowledge() => ShowForced(RequestTexts.ServerMaintenance, GameEnd.QuitForced);
 
     [ServerEventHandler(ServerEvents.DuplicateLogin)]
-    private static void OnDuplicateLogin() => ShowForced(RequestTexts.DuplicateLogin, GameEnd.Quit);
+    private static void OnDuplicateLogin() => ShowForced(RequestTexts.DuplicateLogin, GameEnd.QuitForced);
 
     [ServerEventHandler(ServerEvents.AdminMessage)]
     private static void OnAdminMessage(CommonClassD1 message)

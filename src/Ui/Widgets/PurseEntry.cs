@@ -2,7 +2,9 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Ui;
 
-/// <summary>A balance with its currency's icon. Where a store sells the currency, pressing it leads there and back.</summary>
+/// <summary>
+/// A balance with its currency's icon. Where a store sells the currency, pressing it leads there and back; an item says what it is for.
+/// </summary>
 internal sealed class PurseEntry : Button
 {
     private static readonly Dictionary<Currency, Action> stores = AttributedMethods
@@ -13,15 +15,18 @@ internal sealed class PurseEntry : Button
 
     public PurseEntry(Currency currency, CountingLabel balance, bool leadsToStore)
     {
-        Clicked = leadsToStore ? stores.GetValueOrDefault(currency) : null;
+        var store = leadsToStore ? stores.GetValueOrDefault(currency) : null;
+        Clicked = store ?? (leadsToStore && IsItem(currency) ? () => UIItemInfoBox.ShowInfo(currency.ItemId) : null);
         (Height, Padding, Layout) = (34, new(6, 0), Layout.Row(8, across: Align.Centre));
         IsFocusable = Clicked != null;
-        plus.IsActive = Clicked != null;
+        plus.IsActive = store != null;
         Bounces = Clicked != null;
         (IsAside, LeavesPage) = (true, true);
-        Tooltip = Clicked == null ? CurrencyIcon.NameOf(currency) : $"{CurrencyIcon.NameOf(currency)}: {(Text)ShopTexts.GoToStore}";
+        Tooltip = store == null ? CurrencyIcon.NameOf(currency) : $"{CurrencyIcon.NameOf(currency)}: {(Text)ShopTexts.GoToStore}";
         Children = [new CurrencyIcon(currency, 21), balance, plus];
     }
+
+    private static bool IsItem(Currency currency) => StaticWeaponData.itemMap.ContainsKey(currency.ItemId);
 
     /// <inheritdoc/>
     protected override bool TakesPointer => Clicked != null;

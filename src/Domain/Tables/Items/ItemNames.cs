@@ -140,8 +140,8 @@ public static class ItemNames
             ItemType.CardTicket => "One card draw.",
             ItemType.CardPack =>
                 $"Contains {InventoryUseManager.CardsPerPack} card pieces. Rarity: {CommonUtil.ConvertRarityToTitle(item.itemRarity)}.",
-            ItemType.FollowerGift => "Raises a follower's loyalty.",
-            ItemType.UpgradeFollower => "Gives a follower experience.",
+            ItemType.FollowerGift => "Raises a follower's loyalty. Found in hard missions.",
+            ItemType.UpgradeFollower => "Gives a follower experience. Found in hard missions.",
             ItemType.EventDropItem => "Spent in the exchange, which opens from December to March.",
             ItemType.SewingGear when BaseUpgrades.Takes(item.itemId) =>
                 "Upgrades the basement stores. Found in the dark zone, and won by defending the basement.",
@@ -161,13 +161,19 @@ public static class ItemNames
             ItemType.RaidCommand => "Instantly completes a mission that you have three stars in.",
             ItemType.GoldBox => $"Contains {CommonUtil.OpenGoldBox(item.itemRarity):n0} coins.",
             ItemType.ExpBox => $"Worth {CommonUtil.OpenExpBox(item.itemRarity):n0} experience.",
-            ItemType.BoxOfWeapon => $"Contains a weapon. Rarity: {CommonUtil.ConvertRarityToTitle(item.itemRarity)}.",
-            ItemType.BoxOfArmor => $"Contains a piece of armor. Rarity: {CommonUtil.ConvertRarityToTitle(item.itemRarity)}.",
-            ItemType.BoxOfAccessory => $"Contains a necklace or a ring. Rarity: {CommonUtil.ConvertRarityToTitle(item.itemRarity)}.",
+            ItemType.BoxOfWeapon => $"Contains a weapon. {Odds(item, StaticWeaponData.instance.weaponByRank[(int)item.itemRarity].Count)}",
+            ItemType.BoxOfArmor =>
+                $"Contains a piece of armor. {Odds(item, StaticWeaponData.instance.equipExAccessoryByRank[(int)item.itemRarity].Count)}",
+            ItemType.BoxOfAccessory =>
+                $"Contains a necklace or a ring. {Odds(item, StaticWeaponData.instance.necklaceAndRingByRank[(int)item.itemRarity].Count)}",
             ItemType.SupplyBox => $"Contains supplies. Rarity: {CommonUtil.ConvertRarityToTitle(item.itemRarity)}.",
             ItemType.Emoji => "An emote. Choose it at the basement's mirror.",
             _ => "",
         };
+
+    /// <summary>What a box holds, and of how many it is drawn.</summary>
+    private static string Odds(GameItem box, int count) =>
+        $"Rarity: {CommonUtil.ConvertRarityToTitle(box.itemRarity)}, one of {count}, each as likely.";
 
     private static string AboutFood(GameItem food) =>
         FoodBuff.Of(food.itemId) switch

@@ -27,6 +27,7 @@ public static class FollowerTexts
     public const int Take = 5019812;
     public const int NoSkill = 5019813;
     public const int InExchange = 5019814;
+    public const int NoGifts = 5019815;
 
     /// <summary>The id of a career's name.</summary>
     public static int Career(int careerType) => 5000 + careerType;

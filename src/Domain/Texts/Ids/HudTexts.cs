@@ -56,4 +56,5 @@ public static class HudTexts
     public const int GuideWaits = 80169;
     public const int AnotherTakesAd = 80170;
     public const int AnotherTakesOnlyAd = 80173;
+    public const int FirstHasNoGems = 80174;
 }

@@ -89,7 +89,6 @@ public static class ShopTexts
     public const int AboutGear = 5020042;
     public const int AboutGemCard = 5020043;
     public const int AboutLevelPack = 5020044;
-    public const int AboutPremiumBox = 5020045;
     public const int WeaponBox = 5020046;
     public const int ArmourBox = 5020047;
     public const int AccessoryBox = 5020048;

@@ -31,4 +31,5 @@ public static class StreetTexts
 
     public const int GateOpen = 5022741;
     public const int NoBag = 5022742;
+    public const int BeginsAgain = 5022743;
 }

@@ -71,7 +71,9 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
 
     /// <summary>Pages and close-ups show few models, so they use the finest mesh.</summary>
     private static MeshData? MeshOf(Renderer renderer, in RenderView view) =>
-        view.BodyDetail > view.Stage.Detail && renderer.AsyncMesh?.BestAvailable(view.BodyDetail) is { } fine ? fine : renderer.Mesh;
+        view.BodyDetail > view.Stage.Detail && renderer.AsyncMesh?.BestAvailable(view.BodyDetail, isCloseUp: true) is { } fine
+            ? fine
+            : renderer.Mesh;
 
     private void DrawModels(in RenderView view, ShadowPass? shadows)
     {

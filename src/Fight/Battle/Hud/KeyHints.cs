@@ -41,13 +41,17 @@ public sealed class KeyHints : Column
         if (SaveDataManager.HasProfile && player != SaveDataManager.GetProfile().userGameID)
             Fill();
         IsShown = !isHidden;
-        lockHint?.Text = v3rdPersonCamera.instance is { lockCamera: true } ? HudTexts.TurnLockOff : HudTexts.LockOn;
+        var isLocked = v3rdPersonCamera.instance is { lockCamera: true };
+        lockHint?.Text = isLocked ? HudTexts.TurnLockOff : HudTexts.LockOn;
         foreach (var (action, hint, key) in hints)
         {
             key.Show(action);
-            hint.IsActive = key.IsActive;
+            // Each mission begins with the lock on. Nobody needs to hear how it is turned off who never asked for it.
+            hint.IsActive = key.IsActive && (action != PlayerAction.Lock || !isLocked || IsKnown(action));
         }
     }
+
+    private static bool IsKnown(PlayerAction action) => World.Current.Preferences.GetInt(GivenHints.UsesOf(action)) > 0;
 
     /// <summary>Adds the hints that the present player still needs.</summary>
     private void Fill()

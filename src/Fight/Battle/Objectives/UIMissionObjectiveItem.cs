@@ -128,13 +128,16 @@ public sealed class UIMissionObjectiveItem : Row
     private void UpdateLook()
     {
         var isTicked = _checkingQuest == checkingQuest.Done && (isFinish || isFinal || !CanStillFail(thisQuest));
+        // A star that was won in an earlier run is no tick for what this one still asks for.
+        var isEarned = isFinish && !isFinal;
         (icon.Icon, icon.Tint) =
-            _checkingQuest == checkingQuest.Cross ? (Icons.Cross, Style.Error)
+            isEarned ? (Icons.Star, Style.Price)
+            : _checkingQuest == checkingQuest.Cross ? (Icons.Cross, Style.Error)
             : isTicked ? (Icons.Tick, Style.Gain)
             : (Icons.Unticked, Style.TextColour);
         title.Colour =
             _checkingQuest == checkingQuest.Cross ? Style.Error
-            : isTicked ? Style.Gain
+            : isTicked && !isEarned ? Style.Gain
             : Style.TextColour;
         var need = BattleQuestCounterManager.GetQuestNeedValue(thisQuest);
         // Beside a cross, the health of now would contradict it.

@@ -42,10 +42,19 @@ public sealed partial class UIRandomLoot
         Children =
         [
             new Purse(Currency.Gems) { Right = Style.Margin, Top = 26 },
-            new Column(24, across: Align.Centre)
+            new Column(14, across: Align.Centre)
             {
-                Top = 56,
-                Children = [new Heading(HudTexts.ChooseChest, 34), new Row(16) { Children = prizes }],
+                Top = 50,
+                Children =
+                [
+                    new Heading(HudTexts.ChooseChest, 34),
+                    new Row(16) { Children = prizes },
+                    new Note(HudTexts.FirstHasNoGems)
+                    {
+                        Align = Align.Centre,
+                        IsActive = Array.Exists(prizes, static prize => prize.cacheItem!.itemId == StaticWeaponData.GEM_ITEMID),
+                    },
+                ],
             },
             new Row(36) { Top = 262, Children = boxes },
             choices,

@@ -30,7 +30,7 @@ public sealed class UIBagItemMenu_NEW : FullPage
         Content =
         [
             items = new AllItemsView(
-                [ItemTab.Accessories, ItemTab.Puzzles, ItemTab.Weapons, ItemTab.Equipment, ItemTab.Materials, ItemTab.Items],
+                [ItemTab.Accessories, ItemTab.Puzzles, ItemTab.Weapons, ItemTab.Equipment, ItemTab.AllMaterials, ItemTab.Supplies],
                 [],
                 header
             ),

@@ -55,9 +55,18 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
             )
             {
                 Cost = PremiumBox.Price,
-                Detail = static () => ShopTexts.AboutPremiumBox,
+                Detail = () => Odds(box.Kind),
             }),
         ];
+
+    private static string Odds(ItemType box) =>
+        string.Join(
+            ", ",
+            Enum.GetValues<RarityType>()
+                .Select(rarity => (Name: RarityColor.ConvertRarityToString(rarity), Chance: PremiumBox.Chance(box, rarity)))
+                .Where(static odds => odds.Chance > 0)
+                .Select(static odds => $"{odds.Name} {odds.Chance:0.0}%")
+        );
 
     private static Offer PuzzlePack(int packID)
     {

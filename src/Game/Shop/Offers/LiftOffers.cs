@@ -52,7 +52,7 @@ public static class LiftOffers
     {
         var key = CorvinUIScript.KeyOf(name);
         if (
-            ReviewAsking.IsPaid
+            ReviewAsking.HasRated
             || !HasWon(missionId)
             || !HubButtons.IsShown(HubSlot.ReviewPrompt)
             || (starts > 0 ? Store.GetInt(key) < starts : Store.Has(key))
