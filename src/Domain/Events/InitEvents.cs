@@ -60,14 +60,16 @@ public static class InitEvents
         51    6    45      GetRarity5GearTotal     10      Gem500,Rarity5WeaponStone10,Rarity5ArmorStone10,HPElixir3
         """;
 
-    /// <summary>The login event of a month: coins and gems on alternate days. February always has 28.</summary>
+    /// <summary>
+    /// The login event of a month: coins and gems on alternate days. February always has 28, and a day more to claim them in a leap year.
+    /// </summary>
     public static ServerLoginEvent Create_MonthlyLogin(int year, int month)
     {
         var days = DateTime.DaysInMonth(CommonYear, month);
         return new()
         {
             evid = EventId.MonthlyLogin1 + (month - 1),
-            ab = new DateTime(year, month, 1).AddDays(days).Ticks - 1,
+            ab = new DateTime(year, month, 1).AddMonths(1).Ticks - 1,
             c = [.. Enumerable.Range(0, days).Select(static day => day % 2 == 0 ? GiftID.Coin10000 : GiftID.Gem30)],
         };
     }
