@@ -162,12 +162,26 @@ public sealed class SaveTests : IDisposable
         using var session = new Session(folder);
         Session.Profile.userGem = 777;
         SaveDataManager.SaveUserProfile_Locally();
-        session.Until(() => session.Screen.Words.Contains(GameLanguageManager.GetStringById(SaveTexts.WriteFailed)));
+        session.Until(() => session.Screen.Words.Any(words => words.StartsWith(GameLanguageManager.GetStringById(SaveTexts.WriteFailed))));
 
         obstacle.Delete();
 
         session.Until(() => session.Screen.Words.Contains(GameLanguageManager.GetStringById(SaveTexts.WriteRecovered)));
         Assert.Equal(777, LoadGems());
+    }
+
+    [Theory]
+    [InlineData(0.1f, true)]
+    [InlineData(60, false)]
+    public void AFileThatIsHeldForAMomentIsSaved(float seconds, bool isSaved)
+    {
+        var files = new UserFiles(folder);
+        files.WriteText(File + ".new", "");
+        // As a virus scanner holds each new file.
+        var held = OpenExclusively(File + ".new");
+        using var timer = new Timer(_ => held.Dispose(), null, TimeSpan.FromSeconds(seconds), Timeout.InfiniteTimeSpan);
+        Assert.Equal((isSaved, !isSaved), (files.WriteText(File, "new"), UserFiles.IsInUse(files.Problem)));
+        held.Dispose();
     }
 
     /// <summary>A log-out ends in a new start, which must not read the older file over what is only in memory.</summary>

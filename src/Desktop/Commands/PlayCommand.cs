@@ -6,6 +6,8 @@ namespace GreyBastion.Desktop;
 /// <summary>The default command: starts the game in a window.</summary>
 internal static class PlayCommand
 {
+    private static readonly int[] iconSizes = [16, 32, 48, 128];
+
     public static RootCommand Create()
     {
         var command = new RootCommand("Starts Grey Bastion.")
@@ -55,6 +57,7 @@ internal static class PlayCommand
         {
             StaysWindowed = options.Has("frames"),
         };
+        host.SetIcon([.. iconSizes.Select(GameIcon.Draw)]);
         using var signals = new EndSignals(host.World);
         var last = options.Number("frames", int.MaxValue);
         while (host.IsOpen && host.Frames < last)

@@ -139,6 +139,7 @@ internal static class StudioCommands
                 ],
                 static name => ParseInt(name) != null && Scenes.Exists(name)
             ),
+            Shot("icon", "The game's icon in sizes such as 16 32 256, as an .ico file.", IconFile.Draw, []),
             Shot(
                 "sound",
                 "Records sounds or music, such as BGM/Victory, the bot's fight in a mission, or home, to a WAV file, measures them and draws their spectrogram.",

@@ -16,6 +16,7 @@ public static class PlayerNames
         name.Length == 0 ? new(CustomizationTexts.NameEmpty)
         : name.Length < MinLength ? new(CustomizationTexts.NameTooShort)
         : CommonUtil.CheckHasBadWords(name) ? new(CustomizationTexts.NameNotAllowed)
+        : name.EnumerateRunes().Any(CommonUtil.IsRightToLeft) ? new(CustomizationTexts.NameRightToLeft)
         : CommonUtil.CheckPlayerNameHaveSymbol(name) ? new(CustomizationTexts.NameHasSymbol)
         : null;
 }

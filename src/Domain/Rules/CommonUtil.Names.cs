@@ -57,7 +57,8 @@ public static partial class CommonUtil
                     or (>= 0xE0100 and <= 0xE01EF)
         );
 
-    private static bool IsRightToLeft(Rune letter) =>
+    /// <summary>Whether a letter belongs to a script such as Arabic, which the game can't lay out.</summary>
+    public static bool IsRightToLeft(Rune letter) =>
         letter.Value
             is (>= 0x0590 and <= 0x08FF)
                 or (>= 0xFB1D and <= 0xFDFF)

@@ -62,6 +62,18 @@ internal static unsafe class RaylibWindow
         Raylib.MaximizeWindow();
     }
 
+    /// <summary>Sets the window's icon. On macOS only the program itself has one.</summary>
+    public static void SetIcon(IReadOnlyList<Picture> sizes)
+    {
+        if (OperatingSystem.IsMacOS())
+            return;
+        var pinned = sizes.Select(static size => GCHandle.Alloc(size.Pixels, GCHandleType.Pinned)).ToArray();
+        var images = sizes.Select((size, i) => PngFile.ImageOf(size.Width, size.Height, (byte*)pinned[i].AddrOfPinnedObject())).ToArray();
+        fixed (Raylib_cs.Image* first = images)
+            Raylib.SetWindowIcons(first, images.Length);
+        Array.ForEach(pinned, static handle => handle.Free());
+    }
+
     private static void TryEnter(string folder)
     {
         try

@@ -82,6 +82,13 @@ public sealed class WindowHost : IDisposable
     /// <summary>Whether item icons are still being rendered.</summary>
     public bool IsPainting => portraits is { IsBusy: true };
 
+    /// <summary>Shows an icon in the title bar and the taskbar, which choose from its sizes.</summary>
+    public void SetIcon(params IReadOnlyList<Picture> sizes)
+    {
+        if (IsOpen)
+            RaylibWindow.SetIcon(sizes);
+    }
+
     /// <summary>Runs until the player or the game closes the window.</summary>
     public void Run()
     {

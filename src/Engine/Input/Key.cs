@@ -54,6 +54,10 @@ public enum Key
     Backslash,
     RightBracket,
     Grave = 96,
+
+    /// <summary>The key beside the left Shift of keyboards outside the US. Windows gives it the second number.</summary>
+    BesideShift = 161,
+    BesideShiftOnWindows,
     Escape = 256,
     Enter,
     Tab,

@@ -13,6 +13,9 @@ public static class KeyLetters
         (0x10, "QWERTYUIOP[]"),
         (0x1e, "ASDFGHJKL;'`"),
         (0x2b, "\\ZXCVBNM,./"),
+        // The key beside the left Shift, by the numbers of Key; US keyboards lack it.
+        (0x56, "¡"),
+        (0x56, "¢"),
     ];
 
     /// <summary>The keys that have another letter or sign than on a US keyboard.</summary>

@@ -48,7 +48,7 @@ internal sealed class WindowInput : IDisposable
                 Press(input, key);
         while (TypeNext(input)) { }
         for (var i = held.Count - 1; i >= 0; i--)
-            if (Raylib.IsKeyUp((KeyboardKey)held[i]))
+            if (keyboard.IsUp(held[i]))
             {
                 input.Release(held[i]);
                 held.RemoveAt(i);

@@ -6,6 +6,7 @@ namespace GreyBastion.Engine;
 internal sealed unsafe class WindowKeyboard(nuint x11Window)
 {
     private readonly X11Keyboard? x11 = X11Keyboard.Listen(x11Window);
+    private readonly WindowsStickyKeys? stickyKeys = OperatingSystem.IsWindows() ? new(World.Current.Preferences) : null;
     private nint layout;
     private bool? wasTyping;
 
@@ -26,6 +27,13 @@ internal sealed unsafe class WindowKeyboard(nuint x11Window)
             if (wasTyping != isTyping)
                 WindowsKeyboard.UseInputMethod((nint)Raylib.GetWindowHandle(), isTyping);
             (layout, wasTyping) = (WindowsKeyboard.Layout, isTyping);
+            stickyKeys!.Follow(Raylib.IsWindowFocused());
         }
     }
+
+    /// <summary>Whether a key is up. Raylib takes Caps Lock and Num Lock for held as long as their lamps are on.</summary>
+    public bool IsUp(Key key) =>
+        key is not (Key.CapsLock or Key.NumLock) ? Raylib.IsKeyUp((KeyboardKey)key)
+        : x11 != null ? !x11.IsHeld(key == Key.CapsLock ? 0x3a : 0x45)
+        : !OperatingSystem.IsWindows() || !WindowsKeyboard.IsHeld(key == Key.CapsLock ? 0x14 : 0x90);
 }

@@ -126,7 +126,7 @@ internal sealed class WindowPointer : IDisposable
             if (Raylib.IsMouseButtonReleased((Raylib_cs.MouseButton)button))
                 input.Release(button);
         }
-        if (Raylib.GetMouseWheelMove() is var notches && notches != 0)
+        if (Raylib.GetMouseWheelMoveV().Y is var notches && notches != 0)
             input.Scroll(notches);
     }
 

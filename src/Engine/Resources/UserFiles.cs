@@ -7,6 +7,21 @@ namespace GreyBastion.Engine;
 /// <summary>The player's own files. A write goes to a temporary name first and then takes the old file's place.</summary>
 public sealed class UserFiles(string? folder)
 {
+    /// <summary>How often, and after which milliseconds, a file is tried again that another program holds, as virus scanners do for a moment.</summary>
+    private const int MaxTries = 6,
+        TryPause = 50;
+
+    /// <summary>The error numbers for a file in use: on Linux, on macOS, then on Windows.</summary>
+    private static readonly int[] inUse =
+    [
+        11,
+        35,
+        unchecked((int)0x80070020),
+        unchecked((int)0x80070021),
+        unchecked((int)0x80070497),
+        unchecked((int)0x80070498),
+    ];
+
     private readonly Dictionary<string, byte[]> memory = [];
 
     /// <summary>Why the last write failed; null when it didn't.</summary>
@@ -22,6 +37,9 @@ public sealed class UserFiles(string? folder)
             title
         );
 
+    /// <summary>Whether an error means that another program holds the file.</summary>
+    public static bool IsInUse(Exception? error) => error is IOException && Array.IndexOf(inUse, error.HResult) >= 0;
+
     /// <summary>Whether there is such a file.</summary>
     public bool Exists(string name) => folder == null ? memory.ContainsKey(name) : File.Exists(PathOf(name));
 
@@ -32,7 +50,7 @@ public sealed class UserFiles(string? folder)
             return memory.GetValueOrDefault(name);
         try
         {
-            return File.Exists(PathOf(name)) ? File.ReadAllBytes(PathOf(name)) : null;
+            return File.Exists(PathOf(name)) ? Insist(() => File.ReadAllBytes(PathOf(name))) : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -56,16 +74,7 @@ public sealed class UserFiles(string? folder)
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(PathOf(name))!);
-            var fresh = PathOf(name) + ".new";
-            using (var file = new FileStream(fresh, ForThisUserOnly()))
-            {
-                file.Write(content);
-                file.Flush(flushToDisk: true);
-            }
-            if (backup != null && File.Exists(PathOf(name)))
-                File.Replace(fresh, PathOf(name), PathOf(backup));
-            else
-                File.Move(fresh, PathOf(name), overwrite: true);
+            Insist(() => WriteWhole(name, content, backup));
             Problem = null;
             return true;
         }
@@ -147,6 +156,42 @@ public sealed class UserFiles(string? folder)
             Debug.LogError(error.Message);
             return false;
         }
+    }
+
+    private bool WriteWhole(string name, byte[] content, string? backup)
+    {
+        var fresh = PathOf(name) + ".new";
+        using (var file = new FileStream(fresh, ForThisUserOnly()))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        try
+        {
+            if (backup != null && File.Exists(PathOf(name)))
+                File.Replace(fresh, PathOf(name), PathOf(backup));
+            else
+                File.Move(fresh, PathOf(name), overwrite: true);
+            return true;
+        }
+        catch (UnauthorizedAccessException error) when (OperatingSystem.IsWindows())
+        {
+            // The folder can be written, so it is the old file that another program holds.
+            throw new IOException(error.Message, inUse[^1]);
+        }
+    }
+
+    private static T Insist<T>(Func<T> access)
+    {
+        for (var tries = 1; ; tries++)
+            try
+            {
+                return access();
+            }
+            catch (IOException error) when (tries < MaxTries && IsInUse(error))
+            {
+                Thread.Sleep(TryPause);
+            }
     }
 
     private static FileStreamOptions ForThisUserOnly()

@@ -39,7 +39,10 @@ internal sealed class SaveNoticePresenter : Behaviour
             // A loading screen would hide the toast; the next retry brings it again.
             case SaveNotice.WriteFailed when Clock.Now >= nextReminder && !MapManager.onLoading:
                 nextReminder = Clock.Now + ReminderInterval;
-                UIMessageManager.StartMessage(GameLanguageManager.GetStringById(SaveTexts.WriteFailed), ToastSeconds);
+                UIMessageManager.StartMessage(
+                    $"{(Text)SaveTexts.WriteFailed} {UnsavedDialog.Explain(World.Current.Files.Problem)}",
+                    ToastSeconds
+                );
                 break;
             case SaveNotice.WriteRecovered when nextReminder > 0:
                 nextReminder = 0;

@@ -178,6 +178,7 @@ public sealed class KeyBindings
             Key.None => "",
             Key.Space => "Space",
             Key.Escape => "Esc",
+            Key.BesideShift or Key.BesideShiftOnWindows => "<",
             Key.Up => "↑",
             Key.Down => "↓",
             Key.Left => "←",

@@ -30,9 +30,11 @@ public sealed class UnsavedDialog : PromptDialog
     [PageSample]
     private static void Sample() => new UnsavedDialog(new IOException("", fullDisk[0])).Open();
 
-    private static Text Explain(Exception? problem) =>
+    /// <summary>Says why something couldn't be saved, and what to do.</summary>
+    public static Text Explain(Exception? problem) =>
         problem switch
         {
+            _ when UserFiles.IsInUse(problem) => SaveTexts.FileInUse,
             IOException when fullDisk.Contains(problem.HResult) => SaveTexts.DiskFull,
             UnauthorizedAccessException => SaveTexts.FolderLocked,
             IOException when readOnlyDisk.Contains(problem.HResult) => SaveTexts.FolderLocked,

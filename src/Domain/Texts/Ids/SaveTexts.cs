@@ -21,4 +21,5 @@ public static class SaveTexts
     public const int QuitUnsaved = 5043011;
     public const int TryAgain = 5043012;
     public const int FileRejected = 5043013;
+    public const int FileInUse = 5043014;
 }

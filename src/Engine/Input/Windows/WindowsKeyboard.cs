@@ -12,6 +12,10 @@ internal static partial class WindowsKeyboard
     /// <summary>The layout in use.</summary>
     public static nint Layout => GetKeyboardLayout(0);
 
+    /// <summary>Whether a key is held.</summary>
+    /// <param name="key">Its virtual-key code.</param>
+    public static bool IsHeld(int key) => GetAsyncKeyState(key) < 0;
+
     /// <summary>The character that a key types by itself in the current layout; 0 for none.</summary>
     /// <param name="scanCode">The key's place.</param>
     public static char CharacterOn(int scanCode) =>
@@ -26,6 +30,9 @@ internal static partial class WindowsKeyboard
 
     [LibraryImport("user32")]
     private static partial nint GetKeyboardLayout(uint thread);
+
+    [LibraryImport("user32")]
+    private static partial short GetAsyncKeyState(int key);
 
     [LibraryImport("user32")]
     private static partial uint MapVirtualKeyW(uint code, uint kind);

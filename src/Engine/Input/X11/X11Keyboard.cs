@@ -61,6 +61,10 @@ internal sealed unsafe class X11Keyboard
         return true;
     }
 
+    /// <summary>Whether a key is held.</summary>
+    /// <param name="scanCode">The key's place.</param>
+    public bool IsHeld(int scanCode) => held[scanCode + Xlib.FirstKeyCode];
+
     /// <summary>The character that a key types by itself in the current layout; 0 for none.</summary>
     /// <param name="scanCode">The key's place.</param>
     public char CharacterOn(int scanCode)
