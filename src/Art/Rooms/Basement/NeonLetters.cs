@@ -63,14 +63,18 @@ internal static class NeonLetters
         Vector3 Corner(string stroke, int i, int place) => origin + new Vector3(-(place * Advance + stroke[i] - '0'), stroke[i + 1] - '0', 0) * unit;
     }
 
-    /// <summary>Builds a text on a dark board with a glowing lower edge.</summary>
+    /// <summary>Builds a text on a dark board with a glowing edge, which parts it from the next one.</summary>
     public static void Sign(ModelBuilder builder, string text, Vector3 centre, float height, Colour colour)
     {
         var size = new Vector3(Width(text, height) + height * 1.1f, height * 1.8f, 0.08f);
         builder.Surface = new(Colour.Hex(0x101216), 0.9f);
         builder.Box(centre, size, 0.02f);
         builder.Surface = Walls.Light(colour, 1.5f);
-        builder.Box(centre - new Vector3(0, size.Y / 2, 0), new(size.X, 0.025f, 0.1f), 0);
+        foreach (var side in (ReadOnlySpan<float>)[-0.5f, 0.5f])
+        {
+            builder.Box(centre + new Vector3(0, size.Y * side, 0), new(size.X, 0.025f, 0.1f), 0);
+            builder.Box(centre + new Vector3(size.X * side, 0, 0), new(0.025f, size.Y, 0.1f), 0);
+        }
         Build(builder, text, centre + new Vector3(0, 0, 0.05f), height, colour);
     }
 }

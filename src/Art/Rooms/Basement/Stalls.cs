@@ -10,7 +10,9 @@ public static class Stalls
 
     private const float Width = 4,
         Top = 0.88f,
-        Front = 0.72f;
+        Front = 0.72f,
+        SignHeight = 0.4f,
+        WidestSign = 2.7f;
 
     private static readonly Colour ember = Colour.Hex(0xFF7A2A),
         rose = Colour.Hex(0xFF4A6A),
@@ -49,7 +51,7 @@ public static class Stalls
             builder =>
             {
                 Frame(builder, new(Colour.Hex(cloth), 0.9f));
-                NeonLetters.Sign(builder, sign, new(0, 3.42f, 1.2f), 0.4f, light);
+                NeonLetters.Sign(builder, sign, new(0, 3.42f, 1.2f), SignHeight * MathF.Min(1, WidestSign / NeonLetters.Width(sign, SignHeight)), light);
                 builder.Surface = Walls.Light(light, 2.5f);
                 builder.Box(new(0, Top - 0.1f, Front + 0.31f), new(Width - 0.5f, 0.025f, 0.02f), 0);
                 wares(builder);
