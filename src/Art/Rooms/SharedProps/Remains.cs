@@ -3,11 +3,11 @@ namespace GreyBastion.Art;
 /// <summary>Blood, bones and bodies.</summary>
 internal static class Remains
 {
-    private static readonly Surface blood = new(Colour.Hex(0x3A0806), 0.16f),
-        dried = new(Colour.Hex(0x2C0E0A), 0.6f),
+    private static readonly Surface blood = new(Colour.Hex(0x5A0B09), 0.2f, 0, 0.015f),
+        dried = new(Colour.Hex(0x52120E), 0.6f, 0, 0.015f),
         bone = new(Colour.Hex(0xB9B095), 0.7f),
         linen = new(Colour.Hex(0x9C9A90), 0.95f),
-        soaked = new(Colour.Hex(0x541210), 0.6f),
+        soaked = new(Colour.Hex(0x621210), 0.6f, 0, 0.015f),
         rime = new(Colour.Hex(0xA4BCCC), 0.5f),
         snow = new(Colour.Hex(0x95A7B6), 0.9f),
         charred = new(Colour.Hex(0x2A2420), 0.95f),
