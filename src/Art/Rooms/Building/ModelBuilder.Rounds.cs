@@ -21,7 +21,7 @@ public sealed partial class ModelBuilder
             );
         for (var level = FirstLevel(MathF.Max(widest * 2, MathF.Min(widest * 3, high - low)), high - low); level < Levels; level++)
         {
-            var around = SegmentCount(sides, level);
+            var around = SegmentCount(sides, level, widest);
             var before = -1;
             for (var i = 0; i + 1 < profile.Length; i++)
             {
@@ -216,10 +216,19 @@ public sealed partial class ModelBuilder
         }
     }
 
-    private static int SegmentCount(int wanted, int level) =>
-        level == 0 ? Math.Max(5, wanted * 4 / 9)
-        : level == 1 ? Math.Max(5, wanted * 3 / 4)
-        : wanted;
+    // A wheel or a barrel stays round at every level; only thin things may have few corners.
+    private static int SegmentCount(int wanted, int level, float radius = 0)
+    {
+        var fewest = Math.Min(
+            wanted,
+            radius > 0.35f ? 10
+                : radius > 0.2f ? 8
+                : 5
+        );
+        return level == 0 ? Math.Max(fewest, wanted * 4 / 9)
+            : level == 1 ? Math.Max(fewest, wanted * 3 / 4)
+            : wanted;
+    }
 
     private static Vector2 ProfileNormal(ReadOnlySpan<(float Y, float Radius)> profile, int i)
     {

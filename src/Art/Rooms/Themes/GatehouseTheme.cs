@@ -198,11 +198,18 @@ internal sealed class GatehouseTheme : Theme
                 builder.Box(new(0, 1, -1.08f), new(1.3f, 0.4f, 0.07f));
                 builder.Beam(new(-0.5f, 0.7f, 1), new(-0.45f, 0.1f, 2), 0.08f, 0.08f);
                 builder.Beam(new(0.5f, 0.7f, 1), new(0.45f, 0.1f, 2), 0.08f, 0.08f);
-                builder.Surface = iron;
                 for (var side = -1; side <= 1; side += 2)
                     builder.At(
                         Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 0.8f, 0.5f, -0.2f),
-                        () => builder.Lathe(Vector3.Zero, [(-0.05f, 0.5f), (0.05f, 0.5f)], 14)
+                        () =>
+                        {
+                            builder.Surface = iron;
+                            builder.Lathe(Vector3.Zero, [(-0.045f, 0.5f), (0.045f, 0.5f)], 20);
+                            builder.Surface = plank;
+                            builder.Lathe(Vector3.Zero, [(-0.055f, 0.43f), (0.055f, 0.43f)], 20);
+                            builder.Surface = iron;
+                            builder.Lathe(Vector3.Zero, [(-0.1f, 0.09f), (0.1f, 0.09f)], 8);
+                        }
                     );
             }
         )
