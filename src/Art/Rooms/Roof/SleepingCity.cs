@@ -104,27 +104,41 @@ public static class SleepingCity
     private static MeshData BuildSea()
     {
         var mesh = new QuadMesh();
-        const int Rows = 70,
-            Columns = 200;
+        const int Rows = 24,
+            Columns = 120;
+        const float Width = 2.2f;
         for (var row = 0; row < Rows; row++)
         for (var column = 0; column < Columns; column++)
-        {
-            var (near, far) = (Distance(row), Distance(row + 1));
-            var (left, right) = ((column / (float)Columns - 0.5f) * 2.2f, ((column + 1f) / Columns - 0.5f) * 2.2f);
-            var aside = (left + right) / 2 - moon.X / moon.Z;
-            var path = MathF.Exp(-aside * aside * 700) * (0.15f + 0.85f * Noise.Hash(row * 171 + column));
-            var water = Colour.Hex(0x0B1424).Mix(haze, row / (float)Rows * 0.8f).Mix(moonlight, 0.75f * path);
-            mesh.Add(
-                new(left * near, -Depth - 0.5f, near),
-                new(left * far, -Depth - 0.5f, far),
-                new(right * far, -Depth - 0.5f, far),
-                new(right * near, -Depth - 0.5f, near),
-                Glowing(water, 0.55f + 0.8f * path)
-            );
-        }
+            mesh.Add(Corner(row, column), Corner(row + 1, column), Corner(row + 1, column + 1), Corner(row, column + 1));
+        AddGlitter(mesh);
         return mesh.Build();
 
-        static float Distance(int row) => Coast + (Horizon - Coast) * MathF.Pow(row / (float)Rows, 1.7f);
+        static (Vector3, Surface) Corner(int row, int column)
+        {
+            var distance = Coast + (Horizon - Coast) * MathF.Pow(row / (float)Rows, 1.7f);
+            var across = (column / (float)Columns - 0.5f) * Width;
+            var aside = across - moon.X / moon.Z;
+            var path = MathF.Exp(-aside * aside * 500);
+            var water = Colour.Hex(0x0B1424).Mix(haze, row / (float)Rows * 0.8f).Mix(moonlight, 0.22f * path);
+            return (new(across * distance, -Depth - 0.5f, distance), Glowing(water, 0.55f + 0.2f * path));
+        }
+    }
+
+    /// <summary>The waves that mirror the moon, close together towards the horizon as the eye sees them.</summary>
+    private static void AddGlitter(QuadMesh mesh)
+    {
+        const int Waves = 2600;
+        const float PathWidth = 0.034f;
+        for (var wave = 0; wave < Waves; wave++)
+        {
+            var distance = 1 / float.Lerp(1 / Horizon, 1 / Coast, Noise.Hash(wave));
+            // The sum of several random numbers gathers in the middle.
+            var spread = Noise.Hash(wave + 3000) + Noise.Hash(wave + 6000) + Noise.Hash(wave + 9000) - 1.5f;
+            var middle = new Vector3((moon.X / moon.Z + spread * 2 * PathWidth) * distance, -Depth - 0.3f, distance);
+            var size = distance * (0.0008f + 0.0022f * Noise.Hash(wave + 12000));
+            var (right, ahead) = (Vector3.UnitX * size, Vector3.UnitZ * (size * 1.2f));
+            mesh.Add(middle - right, middle + ahead, middle + right, middle - ahead, Glowing(moonlight, 0.5f + 1.1f * Noise.Hash(wave + 15000)));
+        }
     }
 
     private static MeshData BuildSky()
