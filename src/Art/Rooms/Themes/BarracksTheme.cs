@@ -11,7 +11,7 @@ internal sealed class BarracksTheme : Theme
         canvas = new(Colour.Hex(0x6A6844), 0.95f),
         blanket = new(Colour.Hex(0x54302A), 0.95f),
         pillow = new(Colour.Hex(0xB8B09A), 0.95f),
-        brass = new(Colour.Hex(0xB08A3E), 0.35f, 1),
+        gilt = new(Colour.Hex(0xD8A23C), 0.6f),
         red = new(Colour.Hex(0x8E1E18), 0.7f);
 
     private static readonly Colour bulb = Colour.Hex(0xFFC070);
@@ -297,8 +297,30 @@ internal sealed class BarracksTheme : Theme
         {
             builder.Surface = red;
             builder.Box(new(0, 2.6f, 0.06f), new(0.9f, 1.2f, 0.015f), 0, Sides.Back);
-            builder.Surface = brass;
-            builder.Plate([new(0, 2.95f), new(0.26f, 2.5f), new(0, 2.62f), new(-0.26f, 2.5f)], 0.08f, 0.06f);
+            // The tower.
+            builder.Surface = gilt;
+            builder.Plate(
+                [
+                    new(-0.2f, 2.2f),
+                    new(-0.14f, 2.72f),
+                    new(-0.22f, 2.78f),
+                    new(-0.22f, 3),
+                    new(-0.11f, 3),
+                    new(-0.11f, 2.89f),
+                    new(-0.055f, 2.89f),
+                    new(-0.055f, 3),
+                    new(0.055f, 3),
+                    new(0.055f, 2.89f),
+                    new(0.11f, 2.89f),
+                    new(0.11f, 3),
+                    new(0.22f, 3),
+                    new(0.22f, 2.78f),
+                    new(0.14f, 2.72f),
+                    new(0.2f, 2.2f),
+                ],
+                0.08f,
+                0.06f
+            );
         }
     }
 
