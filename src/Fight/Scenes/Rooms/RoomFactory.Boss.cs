@@ -12,6 +12,9 @@ public static partial class RoomFactory
         DoorInset = 0.7f,
         FlightHeight = 2.5f;
 
+    /// <summary>Where the player stands when the fight behind a boss's door begins.</summary>
+    private static Vector3 PlayerStartIn(Doorway doorway) => doorway.Chamber.Centre - doorway.Inward * PlayerBeforeCentre;
+
     private static SceneObject BossArea(BossEncounter encounter, RoomLayout layout)
     {
         var doorway = layout.BossDoorway!;
@@ -23,7 +26,7 @@ public static partial class RoomFactory
             )
             .Select(position => Point("BossStartPoint", new(position, doorway.Heading + 180)))
             .ToArray();
-        var playerStart = Point("BossPlayerStartPoint", new(arena.Centre - inward * PlayerBeforeCentre, doorway.Heading));
+        var playerStart = Point("BossPlayerStartPoint", new(PlayerStartIn(doorway), doorway.Heading));
         var door = BossGate(doorway);
         var doorZone = new BoxCollider
         {

@@ -147,7 +147,32 @@ public static partial class RoomFactory
         // A floor of the tower keeps its walls, so that players find their way again; what stands in it changes.
         var (recipe, id) = (RoomRecipe.Of(request), request.RoomId * 7919);
         var plan = FloorPlanGenerator.TryGenerate(recipe, new SeededRandom(request.Floor > 0 ? id : id + request.Seed));
-        return RoomPopulator.Populate(plan, recipe, request, new SeededRandom(id + request.Seed));
+        var layout = RoomPopulator.Populate(plan, recipe, request, new SeededRandom(id + request.Seed));
+        ClearStarts(layout);
+        return layout;
+    }
+
+    /// <summary>Removes bodies and bones from where somebody begins to stand.</summary>
+    private static void ClearStarts(RoomLayout layout)
+    {
+        const float Flat = 0.15f,
+            Step = 0.35f;
+        Vector3[] starts =
+        [
+            layout.Start.Position,
+            layout.Boss.Position,
+            .. layout.Guarded is { } guarded ? [guarded.Position] : Array.Empty<Vector3>(),
+            .. layout.BossDoorway is { } doorway ? [PlayerStartIn(doorway)] : Array.Empty<Vector3>(),
+        ];
+        layout.Props.RemoveAll(prop =>
+            prop.Prop is { Placement: PropPlacement.Floor, Size.Y: > Flat } && Array.Exists(starts, at => IsOn(prop, at))
+        );
+
+        static bool IsOn(PlacedProp prop, Vector3 at)
+        {
+            var away = Vector3.Transform(at - prop.Position, Angles.Rotation(-prop.Heading));
+            return MathF.Abs(away.X) < prop.Prop.Size.X / 2 + Step && MathF.Abs(away.Z) < prop.Prop.Size.Z / 2 + Step;
+        }
     }
 
     /// <summary>The mood with the lights out; rim light keeps fighters visible.</summary>
