@@ -33,7 +33,14 @@ internal static class RoomShot
         if (options.Has("above"))
             LookFromAbove(room, options.Number("heading", 0), options.Number("from", 0), host.World.Stage.ScreenSize);
         else
+        {
+            // They open for fighters, and those here are only models.
+            foreach (var door in room.AllBelow<DoorBase>())
+                door.OpenDoor();
+            foreach (var door in room.AllBelow<BossDoor>())
+                door.SetOpen(true);
             LookAhead(places, options);
+        }
         host.Run(options.Number("ticks", 30));
         host.Save(file);
     }
