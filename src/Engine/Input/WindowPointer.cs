@@ -37,6 +37,9 @@ internal sealed class WindowPointer : IDisposable
     /// <summary>The pixels in one unit of the pointer's position: only macOS counts in points.</summary>
     private static float Pixels => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI().X : 1;
 
+    /// <summary>Changes when the window moves. Asking an X server where it is can take longer than a frame.</summary>
+    private Vector2 WindowPlace => mouse == null ? Raylib.GetWindowPosition() : new(mouse.WindowMoves);
+
     /// <summary>Forwards all events since the last frame.</summary>
     public void Poll(Input input)
     {
@@ -93,7 +96,7 @@ internal sealed class WindowPointer : IDisposable
             return;
         }
         // The cursor jumps when it is captured or the window moves; that must neither turn the camera nor count as using the mouse.
-        var now = (Raylib.GetWindowPosition(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var now = (WindowPlace, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         var hasMoved = window != now;
         (window, framesSinceMove) = (now, hasMoved ? 0 : framesSinceMove + 1);
         var place = Raylib.GetMousePosition() * Pixels;

@@ -73,6 +73,7 @@ public sealed partial class BossGameAreaManager : Behaviour
             Debug.LogError($"The boss room lacks a start point, unit or table row for bosses {string.Join(", ", Encounter.BossIds)}");
             yield break;
         }
+        SoundHandler.PrepareMusic(BattleMusic.OfBoss(Battle.missionId));
         foreach (var (id, point) in Encounter.BossIds.Zip(bossStartPoints))
         {
             _bosses.Add(BossFactory.Create(id, Encounter.StatsOf(id), point));

@@ -66,6 +66,9 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
 
     private Animator? Animator => field ??= Get<Animator>();
 
+    /// <summary>Whether there is a body to see, if only a rough or an earlier one.</summary>
+    public bool IsBuilt => !World.Current.Stage.IsDrawn || skin.Mesh != null;
+
     /// <summary>Starts building the body, so that it is there when it is first seen.</summary>
     public void Prepare()
     {

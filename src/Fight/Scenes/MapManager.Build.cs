@@ -83,8 +83,15 @@ public static partial class MapManager
     /// <summary>Hides the loading screen and waits until it is gone.</summary>
     public static Wait HideLoadingScreen()
     {
-        UILoadingManager.instance?.DisableLoadingFloor();
-        return Wait.Until(static () => UILoadingManager.instance is not { IsCovering: true });
+        return Wait.For(BattleManager.instance!.StartRoutine(Hide()));
+
+        static IEnumerator<Wait> Hide()
+        {
+            var limit = Clock.Now + SetupTimeout;
+            yield return Wait.Until(() => BattleManager.instance?.player?.bodyNode is not { IsBuilt: false } || Clock.Now > limit);
+            UILoadingManager.instance?.DisableLoadingFloor();
+            yield return Wait.Until(static () => UILoadingManager.instance is not { IsCovering: true });
+        }
     }
 
     /// <summary>Shows the HUD.</summary>

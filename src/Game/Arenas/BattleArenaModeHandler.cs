@@ -8,6 +8,7 @@ public class BattleArenaModeHandler(Arena arena) : BattleBase
     /// <summary>Seconds from the end of a round to the next one.</summary>
     protected const float RoundPause = 3.5f;
 
+    private const string Music = "Boss/bossfight";
     private const float TitleTime = 2.5f,
         FromGate = 6.5f;
 
@@ -38,6 +39,7 @@ public class BattleArenaModeHandler(Arena arena) : BattleBase
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {
+        SoundHandler.PrepareMusic(Music);
         yield return Wait.For(StartRoutine(InitEnemy(waveData, 0)));
         var gate = RoomFactory.AddGates(Room, ChamberRole.Arena)[0];
         playerStartPoint.Position = World.Current.WalkMap.Nearest(gate.Position + gate.Forward * FromGate);
@@ -52,7 +54,7 @@ public class BattleArenaModeHandler(Arena arena) : BattleBase
     /// <inheritdoc/>
     protected override void OnMissionStart()
     {
-        SoundHandler.PlayBackgroundMusic("Boss/bossfight", 1);
+        SoundHandler.PlayBackgroundMusic(Music, 1);
         StartRound();
     }
 

@@ -59,6 +59,7 @@ public sealed class IntroStepPortal : Behaviour
         spawner.WeaponPicker.ResetGunManLimit(0);
         foreach (var (group, camp) in raiders.Zip(Camps))
             group.AddRange(camp.Select(place => spawner.CreateEnemy(Raider, place, in_onAI: false)).OfType<DetectorHandler>());
+        SoundHandler.PrepareMusic(BattleMusic.OfBoss(0));
         var row = StaticBossData.GetBossById(Visitor)!;
         visitor = BossFactory.Create(
             Visitor,

@@ -131,6 +131,18 @@ public sealed class SoundHandler : Behaviour
     /// <summary>Stops all 2D effects; music and voices continue.</summary>
     public static void StopAllSound() => state.Value.Effects.ForEach(static source => source.Alive()?.Stop());
 
+    /// <summary>Begins to make a track that will soon be played, as that takes seconds.</summary>
+    public static void PrepareMusic(string trackName)
+    {
+        if (!onMusic || !World.Current.Mixer.HasDevice || GetAudioClip(BattleMusic.OnThisFloor(trackName)) is not { } clip)
+            return;
+        var current = state.Value;
+        if (current.NextTrack is { } last && last != clip && last != backgroundMusic?.Clip && last != current.PreviousTrack)
+            last.Unload();
+        current.NextTrack = clip;
+        clip.Prepare();
+    }
+
     /// <summary>Starts a looping track, unless it is already playing.</summary>
     public static void PlayBackgroundMusic(string trackName, float volume)
     {
@@ -292,6 +304,7 @@ public sealed class SoundHandler : Behaviour
         public SoundSource? Music,
             Voice;
         public SoundClip? PreviousTrack,
+            NextTrack,
             SpokenLine;
         public readonly Random Random = new(1);
         public readonly Dictionary<string, SoundClip?> Clips = [];

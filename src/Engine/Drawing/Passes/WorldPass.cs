@@ -123,10 +123,10 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         Rlgl.EnableColorBlend();
         if (targets.Scene.Extra != 0)
             Rlgl.ActiveDrawBuffers(1);
-        var program = UseForRoom("world.room.stain", view, shadows);
+        GpuProgram? program = null;
         foreach (var cell in view.Stage.Batches.FrontToBack(view.Eye))
             if (cell.IsStain && (cell.Layers & view.Camera.Layers) > 0)
-                Draw(program, cell, view);
+                Draw(program ??= UseForRoom("world.room.stain", view, shadows), cell, view);
         if (targets.Scene.Extra != 0)
             Rlgl.ActiveDrawBuffers(2);
         Rlgl.DisableColorBlend();

@@ -14,6 +14,7 @@ internal sealed unsafe class X11Mouse
     private const int ButtonPress = 4,
         ButtonRelease = 5,
         MotionNotify = 6,
+        ConfigureNotify = 22,
         PropertyNotify = 28,
         TitleProperty = 39;
 
@@ -28,13 +29,16 @@ internal sealed unsafe class X11Mouse
     /// <summary>Where on the whole screen the mouse last moved to.</summary>
     public Vector2 Place { get; private set; }
 
+    /// <summary>How often the window was moved or resized.</summary>
+    public int WindowMoves { get; private set; }
+
     /// <summary>Begins to listen to the window that was just opened; null on another window system.</summary>
     public static X11Mouse? Listen(string title)
     {
         if (!Xlib.IsAvailable || Xlib.glXGetCurrentDisplay() is var display && display == 0)
             return null;
         listening = new();
-        foreach (var type in (ReadOnlySpan<int>)[ButtonPress, ButtonRelease, MotionNotify, PropertyNotify])
+        foreach (var type in (ReadOnlySpan<int>)[ButtonPress, ButtonRelease, MotionNotify, ConfigureNotify, PropertyNotify])
             unpack = Xlib.XESetWireToEvent(display, type, &Intercept);
         // Raylib doesn't expose the window's id, but the event for a title change carries it.
         Raylib.SetWindowTitle(title);
@@ -53,6 +57,8 @@ internal sealed unsafe class X11Mouse
             listening!.events.Enqueue(new((Part)xEvent->Button, xEvent->Type == ButtonPress, new(xEvent->X, xEvent->Y)));
         else if (xEvent->Type == MotionNotify)
             listening!.Place = new(xEvent->ScreenX, xEvent->ScreenY);
+        else if (xEvent->Type == ConfigureNotify)
+            listening!.WindowMoves++;
         else if (xEvent->Property == TitleProperty)
             listening!.Window = xEvent->Window;
         return answer;

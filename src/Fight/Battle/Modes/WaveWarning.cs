@@ -9,6 +9,7 @@ internal static class WaveWarning
     public static void Show(SceneObject room)
     {
         SoundHandler.StopBackgroundMusic();
+        SoundHandler.PrepareMusic(Music);
         SoundHandler.Play(Signal);
         UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(BattleTexts.EliteIncoming), 0);
         Tween.Delay(room, 4, Begin);
