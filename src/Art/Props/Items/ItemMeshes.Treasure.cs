@@ -108,24 +108,25 @@ public static partial class ItemMeshes
         AddSymbol(builder, Glowing(colour, 1.4f), symbol, new(0, 0, -0.46f), 0.42f, 0.08f);
     }
 
-    private static void Charm(HardSurfaceBuilder builder, Surface metal, Colour colour, Symbol symbol)
+    /// <summary>A coin with a sign on a short loop of chain.</summary>
+    private static void Charm(ItemModel model)
     {
-        builder.Surface = metal;
-        for (var i = 0; i < 14; i++)
+        const int Links = 14;
+        for (var i = 0; i < Links; i++)
         {
-            var turn = (i - 6.5f) * 0.21f;
-            WithTransform(
-                builder,
-                Transform(0, 0, -turn * 57, new(MathF.Sin(turn) * 0.4f, 0.04f + MathF.Cos(turn) * 0.46f, i % 2 * 0.02f)),
-                () => builder.Box(default, new(0.085f, 0.045f, 0.045f), 0.016f)
-            );
+            var (from, to) = (OnLoop(i - 0.42f), OnLoop(i + 0.42f));
+            model.Rod(model.Metal, 0.028f, 0.028f, from, to);
         }
-        Disc(builder, new(0, -0.24f, 0), 0.29f, 0.09f);
-        builder.Surface = dark;
-        Disc(builder, new(0, -0.24f, -0.03f), 0.24f, 0.06f);
-        AddSymbol(builder, Glowing(colour, 0.7f), symbol, new(0, -0.24f, -0.07f), 0.36f, 0.06f);
-        builder.Surface = metal;
-        builder.Bar(new(0, 0.04f, 0), new(0, 0.1f, 0), 0.04f, 0.04f, 8);
+        model.Hoop(model.Metal, new(0, 0.2f, 0), 0.06f, 0.035f);
+        model.Disc(model.Metal, new(0, -0.2f, 0), 0.36f, 0.1f, 36);
+        model.Disc(dark, new(0, -0.2f, -0.03f), 0.3f, 0.07f, 36);
+        model.Sign(Glowing(model.Colour, 0.7f), model.Symbol, new(0, -0.2f, -0.075f), 0.46f, 0.06f);
+
+        static Vector3 OnLoop(float link)
+        {
+            var (sin, cos) = MathF.SinCos(link * MathF.Tau / Links);
+            return new(sin * 0.17f, 0.41f - cos * 0.2f, 0);
+        }
     }
 
     private static void Rune(HardSurfaceBuilder builder, Colour colour, Symbol symbol)

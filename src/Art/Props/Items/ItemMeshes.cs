@@ -29,7 +29,7 @@ public static partial class ItemMeshes
         [ItemShape.Plates] = static m => Plates(m.Builder, m.Metal),
         [ItemShape.Stone] = static m => Stone(m.Builder, m.Colour, m.Symbol),
         [ItemShape.Medal] = static m => Medal(m.Builder, m.Metal, m.Colour, m.Symbol),
-        [ItemShape.Charm] = static m => Charm(m.Builder, m.Metal, m.Colour, m.Symbol),
+        [ItemShape.Charm] = Charm,
         [ItemShape.Rune] = static m => Rune(m.Builder, m.Colour, m.Symbol),
         [ItemShape.Spark] = static m => Spark(m.Builder, m.Colour),
         [ItemShape.Core] = Core,
