@@ -6,7 +6,21 @@ internal readonly record struct CameraLens(float Aspect)
 {
     /// <summary>How much of the height around him it shows from 1 m away, and from where on it gets no wider.</summary>
     private const float Slope = 1.06f,
-        Widest = 1.6f;
+        Widest = 2.5f;
+
+    /// <summary>Which part of a change each tick makes.</summary>
+    private const float Widening = 0.25f,
+        Narrowing = 0.005f;
+
+    /// <summary>
+    /// The next tick's height in degrees. It widens at once, so that he stays in the picture, but narrows slowly: a view that swings in and out
+    /// makes people sick.
+    /// </summary>
+    public static float Follow(float height, float distance)
+    {
+        var change = HeightAt(distance) - height;
+        return height + change * (change > 0 ? Widening : Narrowing);
+    }
 
     /// <summary>Degrees from the top of the picture to its bottom.</summary>
     public static float HeightAt(float distance) => 2 * Degrees(SlopeAt(distance));

@@ -179,7 +179,7 @@ public sealed partial class v3rdPersonCamera
         (lastEye, lastReach) = (eye, Vector3.Distance(eye, chest));
         Owner.Position = eye;
 
-        myCamera.FieldOfView += (CameraLens.HeightAt(arm.Length) - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.25f);
+        myCamera.FieldOfView = isAtOnce ? CameraLens.HeightAt(arm.Length) : CameraLens.Follow(myCamera.FieldOfView, arm.Length);
 
         Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed, isAtOnce);
         turnedUp = turnedAside = 0;
