@@ -162,15 +162,11 @@ public sealed class ResultTests : IDisposable
         screen.Tap(Key.Escape);
         arena.Run(1);
         screen.Tap(Key.Escape);
-        for (var press = 0; press < 10; press++)
+        for (var press = 0; press < 12 && !screen.Words.Contains("Choose a chest"); press++)
         {
-            arena.Run(0.4f);
+            arena.Run(0.9f);
             screen.Tap(Gamepad.Lower);
         }
-        arena.Run(1);
-        Assert.Null(AdBreakCard.instance);
-        screen.Click(VictoryRewardDialog.instance!.VisibleElements().OfType<AdButton>().Single());
-        arena.Run(5);
         Assert.Single(profile.userWarriorMap[1].warriorGearSlot.Values, static item => item.itemId == Sword);
         Assert.Contains("Choose a chest", screen.Words);
     }

@@ -83,7 +83,7 @@ public sealed partial class Interface
         var list = ListOf(gone).Alive();
         if (gone is not Button { IsCostly: true })
             PreferFree();
-        if (gone is Button { PassesFocus: true })
+        if (mark.IsPassed)
         {
             candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true } or Button { PassesFocus: true });
             KeepBest(isAfterPress: true);
@@ -96,7 +96,7 @@ public sealed partial class Interface
             if (candidates.Exists(static candidate => candidate.Element.IsChosen))
                 candidates.RemoveAll(static candidate => !candidate.Element.IsChosen);
         }
-        if (gone is { IsInteractable: true } and not Button { PassesFocus: true })
+        if (gone.IsInteractable && !mark.IsPassed)
             candidates.RemoveAll(candidate =>
                 candidate.Element.Meaning != mark.Meaning && !ReferenceEquals(candidate.Element.Container, gone.Container)
                 || candidate.Element is Button { IsCostly: true }

@@ -273,7 +273,7 @@ public abstract class Page : Group
         }
         var same = lastFocus.Find(this) is { IsInteractable: true } found ? found : null;
         // A dialog may have used up what opened it, such as a gift that is claimed in it.
-        var isDone = same is null or Button { PassesFocus: true } || lastFocus.IsUsedUp(same);
+        var isDone = same == null || lastFocus.IsPassed || lastFocus.IsUsedUp(same);
         if (isDone && (ui.FocusNearest(FocusArea, lastFocus) || ui.FocusNearest(this, lastFocus)))
             return true;
         ui.Focus(same);
