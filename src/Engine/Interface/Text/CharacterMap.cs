@@ -3,7 +3,7 @@ using System.Text;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Which glyph a TrueType font has for a character. It is small, so a system's fonts can be searched without reading them whole.</summary>
+/// <summary>Which glyph a font has for a character. It is small, so a system's fonts can be searched without reading them whole.</summary>
 internal sealed class CharacterMap
 {
     private const int GroupedFormat = 12,
@@ -25,7 +25,7 @@ internal sealed class CharacterMap
         }
     }
 
-    /// <summary>Reads the map of a font file; null when the file has no TrueType outlines.</summary>
+    /// <summary>Reads the map of a font file; null when the file has no outlines.</summary>
     public static CharacterMap? Read(string path)
     {
         try
@@ -38,7 +38,7 @@ internal sealed class CharacterMap
             var rows = Enumerable
                 .Range(0, count)
                 .ToDictionary(row => Encoding.ASCII.GetString(directory, row * 16, 4), row => directory.AsMemory(row * 16 + 8, 8));
-            if (!rows.ContainsKey("glyf") || !rows.TryGetValue("cmap", out var place))
+            if (!rows.ContainsKey("glyf") && !rows.ContainsKey("CFF ") || !rows.TryGetValue("cmap", out var place))
                 return null;
             return new(
                 Part(file, BinaryPrimitives.ReadUInt32BigEndian(place.Span), (int)BinaryPrimitives.ReadUInt32BigEndian(place.Span[4..]))

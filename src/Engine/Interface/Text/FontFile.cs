@@ -4,7 +4,7 @@ using System.Text;
 
 namespace GreyBastion.Engine;
 
-/// <summary>An immutable TrueType font: glyph outlines, advances and kerning.</summary>
+/// <summary>An immutable TrueType or OpenType font: glyph outlines, advances and kerning.</summary>
 internal sealed class FontFile
 {
     private readonly byte[] data;
@@ -14,16 +14,19 @@ internal sealed class FontFile
         glyphCount;
     private readonly CharacterMap characters;
     private readonly KerningTable kerning;
+    private readonly PostScriptOutlines? postScript;
 
-    /// <summary>Reads a font; fails with <see cref="InvalidDataException"/> when it has no TrueType outlines.</summary>
+    /// <summary>Reads a font; fails with <see cref="InvalidDataException"/> when it has no outlines.</summary>
     public FontFile(byte[] data)
     {
         this.data = data;
         var start = data.Length > 16 && Encoding.ASCII.GetString(data, 0, 4) == "ttcf" ? (int)Long(12) : 0;
         for (var i = 0; i < Short(start + 4); i++)
             tables[Encoding.ASCII.GetString(data, start + 12 + i * 16, 4)] = (int)Long(start + 20 + i * 16);
-        if (!tables.ContainsKey("glyf") || !tables.TryGetValue("cmap", out var map))
-            throw new InvalidDataException("The font has no TrueType outlines");
+        if (tables.TryGetValue("CFF ", out var programs))
+            postScript = new(data.AsMemory(programs));
+        if (postScript == null && !tables.ContainsKey("glyf") || !tables.TryGetValue("cmap", out var map))
+            throw new InvalidDataException("The font has no outlines");
         Units = Short(tables["head"] + 18);
         longOffsets = Short(tables["head"] + 50);
         wideMetrics = Short(tables["hhea"] + 34);
@@ -52,7 +55,11 @@ internal sealed class FontFile
     public Outline Shape(int glyph)
     {
         var outline = new Outline();
-        Draw(glyph, outline, Matrix3x2.CreateScale(1, -1), 0);
+        var upright = Matrix3x2.CreateScale(1, -1);
+        if (postScript != null)
+            postScript.Draw(glyph, outline, upright);
+        else
+            Draw(glyph, outline, upright, 0);
         return outline;
     }
 

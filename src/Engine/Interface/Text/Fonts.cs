@@ -92,7 +92,14 @@ internal static class Fonts
             return new(File.ReadAllBytes(path));
         }
         catch (Exception error)
-            when (error is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or KeyNotFoundException)
+            when (error
+                    is IOException
+                        or UnauthorizedAccessException
+                        or InvalidDataException
+                        or ArgumentException
+                        or KeyNotFoundException
+                        or IndexOutOfRangeException
+            )
         {
             return null;
         }
@@ -111,6 +118,7 @@ internal static class Fonts
             "tahoma.",
             "segoeui.",
             "arial unicode",
+            "notosanscjk-regular",
             "notosans",
             "droidsansfallback",
         ];
@@ -121,7 +129,7 @@ internal static class Fonts
                 .SelectMany(static folder =>
                     Directory.EnumerateFiles(
                         folder,
-                        "*.tt?",
+                        "*.?t?",
                         new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }
                     )
                 )
