@@ -269,6 +269,12 @@ public sealed class BasementTests
     {
         using var session = new Session();
         var crowd = OtherPlayerManager.instance!;
+        // Only some of them ever leave.
+        while (crowd.Units.All(static unit => unit.simulatePath != AISimulatePath.Other))
+        {
+            crowd.DisableAllOtherPlayer();
+            crowd.StartOtherPlayer();
+        }
         var first = crowd.Units.ToDictionary(static unit => unit, static unit => unit.Owner.Position);
         session.Run(20);
         Assert.All(

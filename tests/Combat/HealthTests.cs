@@ -21,6 +21,7 @@ public sealed class HealthTests : IDisposable
     [InlineData(HealKind.Share, 50, 40, 70)]
     [InlineData(HealKind.Share, -50, 40, 20)]
     [InlineData(HealKind.Potion, 0, 20, 82)]
+    [InlineData(HealKind.Potion, 6, 1, 90)] // The bar at level 6 makes it three sevenths stronger.
     [InlineData(HealKind.Whole, 0, 0, 100)]
     public void Healing_is_capped_at_full_health_and_does_not_revive(HealKind help, float value, float before, float after)
     {
@@ -35,13 +36,14 @@ public sealed class HealthTests : IDisposable
                 player.AddHp(value);
                 break;
             case HealKind.Potion:
+                SaveDataManager.GetProfile().userFacilityLevel[FacilityType.DrinkLevel] = Math.Max(1, (int)value);
                 player.Potions.DrinkPotionRPC();
                 break;
             case HealKind.Whole:
                 player.RegenAllHp(in_hasEffect: false);
                 break;
         }
-        Assert.Equal((after, help == HealKind.Potion ? 0 : 1), (player.Stats.currentHp, player.Stats.currentHpPotionCarry));
+        Assert.Equal((after, help == HealKind.Potion ? 0 : 1), (MathF.Round(player.Stats.currentHp), player.Stats.currentHpPotionCarry));
     }
 
     [Fact]

@@ -62,6 +62,19 @@ public sealed class FollowerTests : IDisposable
     }
 
     [Fact]
+    public void A_follower_who_has_attacked_enough_goes_on_after_a_paid_revive()
+    {
+        FollowerHandler.Spawn(Ilka, 0);
+        arena.Spawn<EnemyAIController>(20001, new(0, 0, 8)).onAI = false;
+        FollowerHandler.TotalAttackCounter = 51;
+        arena.Run(15);
+        Assert.Equal(51, FollowerHandler.TotalAttackCounter);
+        FollowerHandler.OnPaidRevive();
+        arena.Run(45);
+        Assert.InRange(FollowerHandler.TotalAttackCounter, 31 + 3, 31 + 5);
+    }
+
+    [Fact]
     public void A_follower_keeps_up_fetches_loot_and_leaves_unaware_enemies_alone()
     {
         var follower = FollowerHandler.Spawn(Ilka, 0);

@@ -15,12 +15,13 @@ public sealed class BagRuleTests : RequestFixture
 
     [Theory]
     [InlineData(ItemType.GoldBox, RarityType.Superior, 2400)]
-    [InlineData(ItemType.EnergyBar, null, 30)]
+    [InlineData(ItemType.EnergyBar, null, 32)] // Two points have come back meanwhile.
     [InlineData(ItemType.SupplyBox, RarityType.Rare, 15)]
     [InlineData(ItemType.CardPack, RarityType.Rare, 9)]
     public void Every_used_item_counts_but_never_more_than_the_stack_holds(ItemType kind, RarityType? rarity, int expected)
     {
         var stack = SampleGear.Add(IdOf(kind, rarity), 3);
+        (Profile.playerEnergy, Profile.lastEnergyRechargeTime) = (0, Clock.UtcNow.AddMinutes(-20).Ticks);
         var (coins, energy) = (Profile.userCoin, Profile.playerEnergy);
 
         Assert.Null(InventoryUseManager.HandleUseItemRequest(stack.itemId, 7, out var used));

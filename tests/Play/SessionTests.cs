@@ -26,7 +26,7 @@ public sealed class SessionTests : IDisposable
             for (var presses = 0; QP_MainStoryVictory.instance != null; presses++)
             {
                 Assert.True(presses < 12, string.Join(" | ", first.Screen.Words));
-                first.Press(first.Screen.Words.Contains("Skip") ? "Skip" : "Next");
+                first.Press(Array.Find(["Yes", "Skip"], first.Screen.Words.Contains) ?? "Next");
             }
             first.Until(static () => UIRandomLoot.instance != null);
             first.Run(1);

@@ -154,16 +154,7 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
     {
         const float Steep = 0.7f,
             FootOfRamp = 0.16f;
-        (castLayers, castExcept, probe.Length) = (layers, null, height);
-        nearby.Clear();
-        Simulation.DynamicTree.Query(
-            nearby,
-            new JBoundingBox(
-                (foot - new Vector3(maximum, 0, maximum)).ToJitter(),
-                (foot + new Vector3(maximum, height, maximum)).ToJitter()
-            )
-        );
-        var middle = (foot + Vector3.UnitY * (height / 2)).ToJitter();
+        var middle = FindNearby(foot, height, new Vector3(maximum, 0, maximum), layers);
         foreach (var proxy in nearby)
         {
             if (!PassesFilter(proxy) || proxy is not RigidBodyShape { RigidBody: var rigid } shape)
@@ -204,13 +195,8 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
         const float Give = 0.015f,
             Level = 0.05f,
             Tolerance = 1e-4f;
-        (castLayers, castExcept, probe.Length) = (layers, null, height);
-        nearby.Clear();
         walls.Clear();
-        var reach = new Vector3(radius + step.Length());
-        var top = foot + Vector3.UnitY * height;
-        Simulation.DynamicTree.Query(nearby, new JBoundingBox((foot - reach).ToJitter(), (top + reach).ToJitter()));
-        var middle = ((foot + top) / 2).ToJitter();
+        var middle = FindNearby(foot, height, new Vector3(radius + step.Length()), layers);
         foreach (var proxy in nearby)
             if (
                 PassesFilter(proxy)
@@ -229,7 +215,7 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
                 )
                 // It walks up whatever is lower.
                 && nearest.Y > foot.Y - Level
-                && nearest.Y < top.Y + Level
+                && nearest.Y < foot.Y + height + Level
                 && distance > Tolerance
             )
                 walls.Add(((own - nearest).ToNumerics() / distance, distance));
@@ -253,6 +239,19 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
                 return step;
         }
         return Vector3.Zero;
+    }
+
+    /// <summary>Gathers what may be within reach of an upright segment, and makes the probe as long as that.</summary>
+    /// <returns>The middle of the segment.</returns>
+    private JVector FindNearby(Vector3 foot, float height, Vector3 reach, uint layers)
+    {
+        (castLayers, castExcept, probe.Length) = (layers, null, height);
+        nearby.Clear();
+        Simulation.DynamicTree.Query(
+            nearby,
+            new JBoundingBox((foot - reach).ToJitter(), (foot + Vector3.UnitY * height + reach).ToJitter())
+        );
+        return (foot + Vector3.UnitY * (height / 2)).ToJitter();
     }
 
     internal void Add(Collider collider)

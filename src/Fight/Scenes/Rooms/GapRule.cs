@@ -59,18 +59,18 @@ internal sealed class GapRule
         }
         var closesFirst = gap.Length() < (Narrow + Wide) / 2;
         foreach (var closes in new[] { closesFirst, !closesFirst })
-            if (Move(spot, gap, closes) is var moved && TrySettle(ref moved))
-                yield return moved;
+            if (MoveOn(Move(spot, gap, closes)) is { } settled)
+                yield return settled;
 
-        bool TrySettle(ref Spot place)
+        Spot? MoveOn(Spot place)
         {
             for (var move = 0; move < Moves; move++)
             {
                 if (FindBadGap(place, size, solids) is not { } next)
-                    return true;
+                    return place;
                 place = Move(place, next, next.Length() < (Narrow + Wide) / 2);
             }
-            return false;
+            return null;
         }
     }
 
