@@ -590,9 +590,10 @@ internal static class Headgear
             (5, 12)
         );
 
+    // Folded from a newspaper, as printers wear it: low, square and grey. A white one with a point would look like a hood.
     private static void PaperHat(HeadgearBuilder h)
     {
-        var paper = Fabric.Cloth(0xD6D2C4);
+        var paper = Fabric.Cloth(0x8A8574);
         var parts = h.Sculpture.Parts;
         (parts.Surface, parts.Joint) = (paper, Humanoid.Head);
         var rings = new Vector3[4][];
@@ -605,11 +606,11 @@ internal static class Headgear
                         ring == 0 ? h.On(around, Scalp.HatLine(around), 0.013f)
                         : ring == 1 ? h.On(around, 14, 0.015f)
                         : ring == 2 ? h.On(around, 44, 0.024f)
-                        : h.At(0.006f * Scalp.Direction(around, 0).X, 0.268f, 0.095f * Scalp.Direction(around, 0).Z - 0.01f)
+                        : h.At(0.066f * Scalp.Direction(around, 0).X, 0.214f, 0.085f * Scalp.Direction(around, 0).Z - 0.01f)
                     ),
             ];
         parts.Loft(rings);
-        h.Band(paper.Tone(0.86f), 0.012f, HeadgearBuilder.Rim(-2.5f), HeadgearBuilder.Rim(20), 0.006f);
+        h.Band(paper.Tone(0.62f), 0.012f, HeadgearBuilder.Rim(-2.5f), HeadgearBuilder.Rim(20), 0.006f);
     }
 
     private static void CrashHelmet(HeadgearBuilder h, Surface shell, Trim trim)
