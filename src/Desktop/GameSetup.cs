@@ -13,4 +13,16 @@ public static class GameSetup
         PageServices.Install();
         StudioScenes.Install();
     }
+
+    /// <summary>Begins to make what the first minutes need, while the player looks at the title.</summary>
+    public static void PrepareAhead() =>
+        new Thread(static () =>
+        {
+            Sounds.Preload();
+            Motions.Preload();
+        })
+        {
+            IsBackground = true,
+            Name = "Preparation",
+        }.Start();
 }

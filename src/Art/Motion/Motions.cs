@@ -23,6 +23,9 @@ public static class Motions
         ["Townsfolk"] = new(TownsfolkMachine.Make),
     };
 
+    /// <summary>In the order in which a player meets them.</summary>
+    private static readonly string[] common = ["Character", "MEnemy", "Zombie", "Robot", "Boomer", "Crawler", "Tank", "MiniBoss", "Boss"];
+
     private static readonly ConcurrentDictionary<StateMachine, bool> requested = new();
 
     /// <summary>The names of all machines.</summary>
@@ -36,6 +39,16 @@ public static class Motions
         if (requested.TryAdd(machine, true))
             new Thread(() => BakeAll(machine)) { IsBackground = true, Name = "Clips" }.Start();
         return machine;
+    }
+
+    /// <summary>
+    /// Bakes the clips of all common fighters in advance; call it on a worker thread. One that isn't ready in a fight would stop the game for a moment.
+    /// </summary>
+    public static void Preload()
+    {
+        foreach (var name in common)
+            if (machines[name].Value is var machine && requested.TryAdd(machine, true))
+                BakeAll(machine);
     }
 
     /// <summary>A clip of any machine; null when there is none of that name.</summary>

@@ -16,6 +16,7 @@ internal static class HitchBench
         var mission = TowerProgress.MissionAt(options.Number("floor", 1), options.Number("session", 1))!;
         var profile = ProgressedProfile.ReadyFor(mission.missionId);
         profile.playerEnergy = profile.getPlayerEnergyMax();
+        GameSetup.PrepareAhead();
         using var host = new WindowHost("Bench", () => GameLauncher.Start(0, profile), null, Width, Height);
         if (!host.IsOpen)
             return;

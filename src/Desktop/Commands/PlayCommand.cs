@@ -50,7 +50,7 @@ internal static class PlayCommand
         using var faults = new FaultCounter();
         // The first frame needs the tables, and opening the window takes as long as building them.
         _ = Task.Run(GameTables.Build);
-        new Thread(Sounds.Preload) { IsBackground = true }.Start();
+        GameSetup.PrepareAhead();
         // Sample profiles must never replace the save.
         var saves = !options.Has("scene") && !(options.Has("mission") && options.Has("typical"));
         using var host = new WindowHost(GameInfo.Title, () => Begin(options), saves ? folder : null)
