@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
@@ -8,10 +9,15 @@ namespace GreyBastion.Engine;
 /// Sends a mixer's output to the audio device. A device that is missing or lost is looked for again every few seconds. All that happens on a
 /// thread of its own, as a sound server that is gone can keep a call waiting for ever.
 /// </summary>
-public sealed unsafe class SoundDevice : IDisposable
+public sealed unsafe partial class SoundDevice : IDisposable
 {
     /// <summary>The gain that Raylib's pan law applies to each side of a centred stream.</summary>
     private const float CentrePanGain = 0.6875f;
+
+    /// <summary>Linux keeps no more than 15 letters.</summary>
+    private const string ThreadName = "Sound device";
+
+    private const int WakeInterval = 200;
 
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(3),
         patience = TimeSpan.FromSeconds(1);
@@ -28,7 +34,7 @@ public sealed unsafe class SoundDevice : IDisposable
     public SoundDevice(Mixer mixer)
     {
         this.mixer = mixer;
-        keeper = new(Keep) { IsBackground = true, Name = "Sound device" };
+        keeper = new(Keep) { IsBackground = true, Name = ThreadName };
         keeper.Start();
     }
 
@@ -63,12 +69,18 @@ public sealed unsafe class SoundDevice : IDisposable
             Close();
     }
 
-    /// <summary>Changes when a sound card is plugged in or a sound server starts.</summary>
+    /// <summary>
+    /// Changes when a sound card is plugged in or a sound server starts, and every minute while there is one; empty while there is none.
+    /// </summary>
     private static string LinuxDevices()
     {
         var server = Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run", "pulse", "native");
-        var cards = Directory.Exists("/dev/snd") ? Directory.GetFiles("/dev/snd") : [];
-        return string.Join(' ', cards.Order().Append($"{File.GetLastWriteTimeUtc(server):O}"));
+        IEnumerable<string> found = Directory.Exists("/dev/snd")
+            ? Directory.GetFiles("/dev/snd", "*", new EnumerationOptions()).Order()
+            : [];
+        if (File.Exists(server))
+            found = found.Append($"{File.GetLastWriteTimeUtc(server):O}");
+        return found.Any() ? $"{DateTime.UtcNow:HH:mm} {string.Join(' ', found)}" : "";
     }
 
     private void Open()
@@ -88,9 +100,40 @@ public sealed unsafe class SoundDevice : IDisposable
     private void Close()
     {
         mixer.HasDevice = false;
+        using var signal = OperatingSystem.IsLinux() ? PosixSignalRegistration.Create(PosixSignal.SIGWINCH, static _ => { }) : null;
+        using var waker = OperatingSystem.IsLinux() ? new Timer(WakePlayer, GetThreadId(), WakeInterval, WakeInterval) : null;
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }
+
+    /// <summary>
+    /// Raylib's thread waits for a sound server even when that is gone, and closing waits for the thread. A signal makes it look up. It was
+    /// started by the keeper, and so has the same name.
+    /// </summary>
+    private static void WakePlayer(object? keeper)
+    {
+        const int windowChange = 28;
+        try
+        {
+            foreach (var folder in Directory.GetDirectories("/proc/self/task"))
+                if (
+                    int.Parse(Path.GetFileName(folder), CultureInfo.InvariantCulture) is var thread
+                    && thread != (int)keeper!
+                    && File.ReadAllText(folder + "/comm").Trim() == ThreadName
+                )
+                    _ = Signal(Environment.ProcessId, thread, windowChange);
+        }
+        catch (IOException)
+        {
+            // One of the threads has just ended.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "gettid")]
+    private static partial int GetThreadId();
+
+    [LibraryImport("libc", EntryPoint = "tgkill")]
+    private static partial int Signal(int process, int thread, int signal);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(void* buffer, uint frames)
