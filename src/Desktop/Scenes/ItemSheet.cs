@@ -6,7 +6,7 @@ namespace GreyBastion.Desktop;
 internal static class ItemSheet
 {
     private const float Size = 78,
-        NameHeight = 26;
+        NameHeight = 36;
 
     private static readonly int[] faces =
     [
