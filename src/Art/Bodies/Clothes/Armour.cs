@@ -143,6 +143,8 @@ internal static class Armour
 
     private static void BelowBelt(ClothingBuilder t, Harness suit)
     {
+        if (t.WearsPoncho)
+            return;
         var (from, scale) = (t.Waist + 0.004f * t.Scale, t.Scale);
         for (var i = 0; suit.HasStrips && i < 14; i++)
         {

@@ -73,7 +73,10 @@ internal static class Cloaks
     public static bool Has(int id) => all.ContainsKey(id);
 
     /// <summary>Whether it hangs only behind the back.</summary>
-    public static bool IsCape(int id) => Has(id) && id is not (RainPoncho or 15017);
+    public static bool IsCape(int id) => Has(id) && !IsPoncho(id);
+
+    /// <summary>Whether it lies around the whole trunk.</summary>
+    public static bool IsPoncho(int id) => id is RainPoncho or 15017;
 
     /// <summary>Whether it lies over the collar of what is worn below.</summary>
     public static bool HidesCollar(int id) => Has(id);

@@ -11,12 +11,14 @@ internal sealed partial class ClothingBuilder
     {
         const float Neck = 0.08f,
             Sleeve = 0.62f;
-        var (thickness, end) = (0.011f + Fit.Bulk / scale, Waist - 0.02f * scale);
+        const float Thickness = 0.011f;
+        var end = Waist - 0.02f * scale;
+        RemovePartsBelow(Waist - (length - 0.03f) * scale, Sleeve);
         // It is gathered by the belt.
         HasSkirt = true;
         Coat(
             cloth,
-            thickness,
+            Thickness,
             0.003f,
             Humanoid.Spine,
             keep =>
@@ -29,10 +31,10 @@ internal sealed partial class ClothingBuilder
                 );
                 foreach (var side in Sides)
                     Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, Sleeve), -0.03f * ArmScale * ArmScale, 0.27f * ArmScale);
-                LoosenTop(new(cloth, Humanoid.Spine, 0.02f), (thickness + 0.003f) * scale, 0, end, isPadded: true);
-                SpanFront(new(cloth, Humanoid.Spine, 0.02f), thickness * scale);
+                LoosenTop(new(cloth, Humanoid.Spine, 0.02f), (Thickness + 0.003f) * scale, 0, end, isPadded: true);
+                SpanFront(new(cloth, Humanoid.Spine, 0.02f), Thickness * scale);
                 foreach (var side in Sides)
-                    Slope(cloth, side, thickness * scale, Sleeve);
+                    Slope(cloth, side, Thickness * scale + Fit.Bulk, Sleeve);
                 var opening = Neck * NeckWidth + 0.005f;
                 var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = Sculpture.IsCloseUp ? 3 : 1 };
                 Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, opening * scale, (opening + 0.09f) * scale);
@@ -53,8 +55,8 @@ internal sealed partial class ClothingBuilder
             cloth,
             Waist + 0.02f * scale,
             Waist - length * scale,
-            (0, 184),
-            0.004f,
+            (0, 180),
+            0.02f,
             IsRough ? 0 : 0.009f,
             ragged,
             IsRough ? (21, 5) : (91, 9),
@@ -64,6 +66,25 @@ internal sealed partial class ClothingBuilder
         );
         Belt(leather, Fabric.Steel(), 0, 0.044f, 0.021f);
         Bandolier(leather, 1, thickness: 0.016f);
+    }
+
+    // Plates, pockets, hems and skirts give way to it: they would come through wherever the body bends. Fur around the neck lies on it.
+    private void RemovePartsBelow(float end, float sleeve)
+    {
+        var (fur, radius) = Sculpture.Collar;
+        var wide = rest[Humanoid.RightArm].X + 0.02f * scale;
+        Sculpture.Parts.Remove([.. Sculpture.Parts.CornersBetween(end, float.MaxValue).Where(IsCovered)]);
+
+        bool IsCovered(Vector3 at)
+        {
+            if (Array.Exists(fur, point => Vector3.DistanceSquared(point, at) < 2.5f * radius * radius))
+                return false;
+            if (MathF.Abs(at.X) < wide)
+                return true;
+            var side = at.X > 0 ? 1 : -1;
+            var down = Arm(side, sleeve) - Arm(side, 0);
+            return Vector3.Dot(at - Arm(side, 0), down) < down.LengthSquared();
+        }
     }
 
     // Folds rise from the belt, and lean away from the middle.

@@ -75,6 +75,9 @@ internal sealed partial class ClothingBuilder
     /// <summary>Whether a cape hides the back, where plates and packs would cut through it.</summary>
     public bool HidesBack => Cloaks.IsCape(recipe.Cloak);
 
+    /// <summary>Whether a poncho lies around the trunk, and what is below it gives way.</summary>
+    public bool WearsPoncho => Cloaks.IsPoncho(recipe.Cloak);
+
     /// <summary>Whether the top falls over the legs, as coats do.</summary>
     public bool HasSkirt { get; set; }
 
@@ -126,6 +129,9 @@ internal sealed partial class ClothingBuilder
     )
     {
         neck *= NeckWidth;
+        // Under a poncho it ends at the belt, or it would come through at every step.
+        if (WearsPoncho)
+            below = MathF.Min(below, 0);
         HidesBelt |= below > 0.03f;
         // A neck band hides the edge below it.
         var (hasBand, isPadded) = (hem != null && open <= 0 && decay == null, cut is Garment.Quilt or Garment.DiamondQuilt);

@@ -71,12 +71,14 @@ internal sealed partial class GearBuilder
         var (across, down) = resolution ?? (15, 6);
         var isRound = around.Wide < 120 && !isStiff && !isHemmed;
         var isOpen = isHemmed && !isStiff && around.Wide < 180;
+        // A closed ring ends exactly where it began, or it would open when the legs part.
+        var last = around.Wide == 180 ? across - 1 : across;
         var crotch = rest[Humanoid.RightUpLeg].Y - 0.02f * scale;
         var (starts, directions, distances) = (new Vector3[across * down], new Vector3[across * down], new float[across * down]);
         for (var i = 0; i < distances.Length; i++)
             (starts[i], directions[i]) = (
                 new Vector3(0, MathF.Max(float.Lerp(from, to, Down(i / across)), crotch), 0),
-                Torso.Outward(around.Middle + around.Wide * Across(i % across) * Narrow(Down(i / across)))
+                Torso.Outward(around.Middle + around.Wide * Across(i % across % last) * Narrow(Down(i / across)))
             );
         sculpture.MeasureOutward(starts, directions, reach * scale, distances);
         var rings = new Vector3[down][];
@@ -100,7 +102,7 @@ internal sealed partial class GearBuilder
                 wave *= folds * MathF.Min(1, part * 1.6f);
                 // The lower corners of cloaks and aprons are rounded.
                 var corner = isRound ? MathF.Pow(MathF.Abs(i * 2f / (across - 1) - 1), 9) * MathF.Min(0.07f * scale, (from - to) * 0.2f) : 0;
-                var height = float.Lerp(from, to + corner + MathF.Abs(MathF.Sin(i * 1.7f + i * i)) * ragged * scale, part);
+                var height = float.Lerp(from, to + corner + MathF.Abs(MathF.Sin(i % last * (1.7f + i % last))) * ragged * scale, part);
                 // It comes out of what it is sewn to, and goes on in the same direction.
                 var sunk = isHemmed && d == 0 ? lift + 0.003f : 0;
                 var edge =
