@@ -311,6 +311,39 @@ internal static class CharacterLooks
         ];
     }
 
+    /// <summary>Another zombie who does the same. What makes the template known, such as a helmet or armour, most of them wear too.</summary>
+    public static BodyRecipe Companion(int template, int number)
+    {
+        var (own, random) = (Of(template), new Random(template * 31 + number));
+        var other = own with
+        {
+            Head = 201 + random.Next(6),
+            Skin = own.Skin.Mix(Colour.Hex(Pick(0x5E5A4C, 0xA8A692, 0x72806A, 0x8A7A70)), 0.5f),
+            Size = own.Size * (1 + 0.07f * random.NextSingle()),
+        };
+        // Those with a hump are old, or too large for other clothes.
+        if (own.Decay is not { Hump: 0, Boils: 0 } decay)
+            return other with
+            {
+                Chest = own.Chest == 0 ? 0 : Pick(own.Chest, 14007, 14013, 14019, 14022),
+                Legs = Pick(19004, 19006, 19007, 19008, 19028),
+                Hair = Pick(0, 0, 103, 104, 105),
+                HairColour = Colour.Hex(Pick(0x9A9C98, 0x6E6C68, 0xB4B0A4)),
+            };
+        var isAlike = number % 3 > 0 && (own.Helmet != 0 || own.Chest >= 14012);
+        return other with
+        {
+            Chest = isAlike ? own.Chest : Pick(0, 301, 306, 14001, 14002, 14005, 14007, 14008, 14021, 14023),
+            Legs = Pick(19001, 19002, 19003, 19004, 19006, 19007, 19022, 19023),
+            Helmet = isAlike ? own.Helmet : 0,
+            Hair = isAlike && own.Helmet != 0 ? own.Hair : Pick(0, 101, 102, 103, 104, 105, 106),
+            HairColour = LookColours.Hair[13 + random.Next(12)],
+            Decay = decay with { Seed = decay.Seed + 20 * number, Wounds = 2 + random.Next(4) },
+        };
+
+        int Pick(params ReadOnlySpan<int> choices) => choices[random.Next(choices.Length)];
+    }
+
     // Nineteen storm guards: one uniform, different builds and accessories.
     private static BodyRecipe StormGuard(int index) =>
         Brute(70 + index, 304, 19027, index % 4 == 1 ? 0 : 326, 1.12f + index % 5 * 0.05f, 0.5f + index % 7 * 0.15f, index % 6 * 0.2f - 0.3f) with

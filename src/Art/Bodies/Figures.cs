@@ -28,6 +28,10 @@ public static class Figures
             static template => FruitBuilder.Make(template) ?? (RobotLooks.Of(template) == null ? Of(CharacterLooks.Of(template)) : EnemyUncached(template))
         );
 
+    /// <summary>One of several people who do the same as a template: each has clothes, hair, skin and size of his own.</summary>
+    public static Figure Companion(int template, int number) =>
+        RobotLooks.Of(template) == null && number > 0 ? Of(CharacterLooks.Companion(template, number)) : Enemy(template);
+
     /// <summary>The body of a template with another gender and other proportions.</summary>
     public static Figure Enemy(int template, bool female, ShapeValues shape) => Of(CharacterLooks.Of(template) with { Female = female, Shape = shape });
 

@@ -8,6 +8,9 @@ public sealed class InvasionBasementManager : BattleBase
     private const int Entrances = 3,
         CountFrom = 5;
 
+    /// <summary>How many different people the regular enemies of a wave are.</summary>
+    private const int Looks = 8;
+
     private const float SpawnInterval = 0.1f,
         WarningTime = 3,
         Scatter = 0.7f;
@@ -191,7 +194,7 @@ public sealed class InvasionBasementManager : BattleBase
                 yield return UntilRunning();
                 var special = i - perEntrance * Entrances;
                 if (special < 0)
-                    Send(wave, enemyId, i / perEntrance);
+                    Send(wave, enemyId, i / perEntrance)?.bodyNode?.Figure = Figures.Companion(enemyId, i % Looks);
                 else
                     Send(wave, Invasions.SpecialEnemy, Entrances + special)?.animatorHandler?.Play(States.ClimbFromWater);
                 yield return Wait.Seconds(SpawnInterval);
