@@ -9,7 +9,7 @@ public sealed class InvasionBasementManager : BattleBase
         CountFrom = 5;
 
     /// <summary>How many different people the regular enemies of a wave are.</summary>
-    private const int Looks = 8;
+    private const int Looks = 5;
 
     private const float SpawnInterval = 0.1f,
         WarningTime = 3,
