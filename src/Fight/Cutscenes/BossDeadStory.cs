@@ -3,10 +3,10 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>A beaten boss's last words.</summary>
-internal static class BossDeadStory
+public static class BossDeadStory
 {
     /// <summary>The story ids.</summary>
-    public const int Butcher = 1,
+    internal const int Butcher = 1,
         Foreman = 14;
 
     private static readonly Dictionary<int, int[]> lines = new()
@@ -15,19 +15,41 @@ internal static class BossDeadStory
         [Foreman] = [83711, 83712, 83713, 83714],
     };
 
+    /// <summary>Has a beaten boss sit up and say some lines.</summary>
+    /// <inheritdoc cref="Cutscene.PlayTalk"/>
+    public static void PlayTalk(DetectorHandler boss, int firstText, int lines, int nameText, Action? onEnd)
+    {
+        Cutscene.Play(Talk, onEnd);
+
+        IEnumerator<Wait> Talk(Cutscene scene)
+        {
+            yield return Cutscene.FadeOut();
+            var actor = Seat(scene, boss);
+            yield return Wait.Seconds(0.1f);
+            Cutscene.FadeIn();
+            scene.Stranger = firstText;
+            for (var line = 0; line < lines; line++)
+            {
+                scene.FrameSpeaker(actor.Owner, isClose: line % 2 == 1);
+                yield return scene.Say(firstText + line, nameText);
+            }
+            scene.EndTalk();
+            yield return Cutscene.FadeOut();
+            actor.Owner.Destroy();
+            boss.bodyNode!.skinBody.IsEnabled = true;
+            Cutscene.FadeIn();
+            yield return scene.ReturnToPlayer(0.9f);
+        }
+    }
+
     /// <summary>The boss sits wounded on the floor and speaks. The Butcher's last line is heard over his body.</summary>
-    public static IEnumerator<Wait> RunStory(Cutscene scene, int storyId)
+    internal static IEnumerator<Wait> RunStory(Cutscene scene, int storyId)
     {
         if (BossCutscenes.DeadBoss is not { Owner: var body } boss)
             yield break;
         yield return scene.PushIn(CameraPose.On(body, 40, 2, 0.6f, 0.35f), 1.2f);
         yield return Cutscene.FadeOut();
-        var skin = boss.bodyNode!.skinBody;
-        boss.bodyNode.DisableWeapon();
-        var actor = scene.AddActor(boss.bodyNode.Figure, "Townsfolk", body.Position, body.Heading);
-        actor.Play(States.Defend);
-        skin.IsEnabled = false;
-        scene.Finally(() => skin.IsEnabled = true);
+        var actor = Seat(scene, boss);
         yield return Wait.Seconds(0.1f);
         Cutscene.FadeIn();
         var story = lines[storyId];
@@ -43,9 +65,21 @@ internal static class BossDeadStory
             yield break;
         SoundHandler.Play("Dead/Woman_Die_3");
         actor.Owner.Destroy();
-        skin.IsEnabled = true;
+        boss.bodyNode!.skinBody.IsEnabled = true;
         Cutscene.FadeIn();
         scene.Move(CameraPose.On(body, 20, 1.1f, 1.1f, 0), CameraPose.On(body, -30, 1.8f, 1.8f, 0), 6);
         yield return scene.Say(story[^1]);
+    }
+
+    // A fallen boss shows the back of the head or lies in the light, so another sits in its place until the scene ends.
+    private static Animator Seat(Cutscene scene, DetectorHandler boss)
+    {
+        var (node, place) = (boss.bodyNode!, boss.Owner);
+        node.DisableWeapon();
+        var actor = scene.AddActor(node.Figure, "Townsfolk", place.Position, place.Heading);
+        actor.Play(States.Defend);
+        node.skinBody.IsEnabled = false;
+        scene.Finally(() => node.skinBody.IsEnabled = true);
+        return actor;
     }
 }

@@ -103,7 +103,7 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         EnemyTargetHandler.instance?.IsBossFight = false;
         ThrowItemHandler.RemoveThrowItem();
         SoundHandler.PlayBackgroundMusic(BattleMusic.AfterBoss, 1);
-        Action then = story.After is { } talk ? () => talk.Play(boss, PlayFarewell) : ShowExit;
+        Action then = story.After is { } talk ? () => talk.PlayFallen(boss, PlayFarewell) : ShowExit;
         if (story.Defeat is { } scene)
             Cutscene.Play(scene, then);
         else

@@ -32,5 +32,7 @@ internal sealed record DarkZoneStory(DarkZoneStory.Talk? Before, DarkZoneStory.T
     internal sealed record Talk(int FirstLine, int Lines, int Speaker = 0)
     {
         public void Play(DetectorHandler boss, Action onEnd) => Cutscene.PlayTalk(boss.Owner, FirstLine, Lines, Speaker, onEnd);
+
+        public void PlayFallen(DetectorHandler boss, Action onEnd) => BossDeadStory.PlayTalk(boss, FirstLine, Lines, Speaker, onEnd);
     }
 }
