@@ -5,7 +5,7 @@ public static class Style
 {
     /// <summary>Primary and secondary text, and what is only hinted at; too faint for text.</summary>
     public static readonly Colour TextColour = Colour.Hex(0xE6ECF5),
-        Dim = Colour.Hex(0x93A1B5),
+        Dim = Colour.Hex(0x9FADC0),
         Faint = Colour.Hex(0x5C6A7E);
 
     /// <summary>The accent, prices, gains and errors.</summary>
