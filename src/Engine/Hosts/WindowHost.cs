@@ -117,6 +117,7 @@ public sealed class WindowHost : IDisposable
     /// <summary>Runs a fixed number of ticks and draws once, for screenshots that must not depend on the machine's speed.</summary>
     public void Run(int ticks)
     {
+        watch.StayAwake();
         PollWindow();
         for (; ticks > 0 && IsOpen; ticks--)
             Tick();

@@ -27,6 +27,9 @@ internal sealed class WindowState(World world)
 
     public bool StaysWindowed { get; set; }
 
+    /// <summary>Forgets how long ago the last step was, after which the computer might have slept.</summary>
+    public void StayAwake() => steppedAt = world.Time.GetUtcNow();
+
     public void ToggleFullScreen() => world.Preferences.Set(WindowHost.FullScreenKey, isFull ? 0 : 1);
 
     public void Step()
