@@ -13,6 +13,15 @@ internal static partial class MessageBox
 
     private const string MacScript = "on run argv\ndisplay alert (item 1 of argv) message (item 2 of argv) as critical\nend run";
 
+    /// <summary>Asks the first program that the desktop has. None may keep the game's output open, or end because nobody reads its own.</summary>
+    private const string LinuxScript = """
+        exec </dev/null >/dev/null 2>&1
+        command -v zenity && exec zenity --error --no-markup --width=480 --title "$0" --text "$1"
+        command -v kdialog && exec kdialog --title "$0" --error "$1"
+        command -v notify-send && exec notify-send --urgency=critical "$0" "$1"
+        exec xmessage -center "$1"
+        """;
+
     /// <summary>
     /// Shows an error. On Windows the player has to close it first; elsewhere it outlives the game, because nobody may be there to close one
     /// on a virtual screen.
@@ -22,28 +31,20 @@ internal static partial class MessageBox
         if (OperatingSystem.IsWindows())
             _ = MessageBoxW(0, message, title, Error | TakesFocus | StaysOnTop);
         else if (OperatingSystem.IsMacOS())
-            _ = Runs("osascript", "-e", MacScript, title, message);
+            Start("osascript", "-e", MacScript, title, message);
         else
-            _ =
-                Runs("zenity", "--error", "--no-markup", "--width=480", "--title", title, "--text", message)
-                || Runs("kdialog", "--title", title, "--error", message)
-                || Runs("notify-send", "--urgency=critical", title, message)
-                || Runs("xmessage", "-center", message);
+            Start("/bin/sh", "-c", LinuxScript, title, message);
     }
 
-    /// <summary>Starts a program; false when the system doesn't have it.</summary>
-    private static bool Runs(string program, params string[] arguments)
+    private static void Start(string program, params string[] arguments)
     {
         try
         {
-            // It must not keep the game's own output open.
-            var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
-            using var started = Process.Start(start);
-            return started != null;
+            Process.Start(program, arguments).Dispose();
         }
-        catch (Win32Exception)
+        catch (Win32Exception error)
         {
-            return false;
+            Debug.LogError(error.Message);
         }
     }
 

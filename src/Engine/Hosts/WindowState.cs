@@ -16,7 +16,8 @@ internal sealed class WindowState(World world)
     /// <summary>False at first: a window that never had the focus can't lose it.</summary>
     private bool hasFocus;
 
-    private bool isFull;
+    private bool isFull,
+        wasMaximised;
     private (int Width, int Height) windowed;
 
     /// <summary>Whether the window is minimised or hidden.</summary>
@@ -52,13 +53,23 @@ internal sealed class WindowState(World world)
         }
         if (!StaysWindowed && world.Preferences.GetInt(WindowHost.FullScreenKey) != 0 != isFull)
         {
-            if (!isFull)
-                windowed = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             isFull = !isFull;
+            if (isFull)
+            {
+                wasMaximised = Raylib.IsWindowMaximized();
+                // Taskbars stay above a maximised window.
+                if (wasMaximised)
+                    Raylib.RestoreWindow();
+                windowed = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            }
             Raylib.ToggleBorderlessWindowed();
+            // Raylib keeps the full screen above all other windows, even above the one that the player switches to.
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
             // Raylib takes the earlier size for pixels, which would shrink the window on a high-density screen.
             if (!isFull && !OperatingSystem.IsMacOS())
                 Raylib.SetWindowSize(windowed.Width, windowed.Height);
+            if (!isFull && wasMaximised)
+                Raylib.MaximizeWindow();
         }
         world.Stage.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

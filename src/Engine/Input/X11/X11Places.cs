@@ -8,7 +8,8 @@ namespace GreyBastion.Engine;
 /// </summary>
 internal sealed unsafe class X11Places(nint display)
 {
-    private const int ValuatorClass = 2,
+    private const int AllDevices = 0,
+        ValuatorClass = 2,
         AbsoluteMode = 1;
 
     /// <summary>No way is so long in both directions, except of a mouse that is jerked aside.</summary>
@@ -61,12 +62,15 @@ internal sealed unsafe class X11Places(nint display)
     private Vector2 ScaleOf(int device)
     {
         var (scale, screen) = (Vector2.Zero, new Vector2(Xlib.XDisplayWidth(display, 0), Xlib.XDisplayHeight(display, 0)));
-        var found = Xlib.XIQueryDevice(display, device, out _);
-        for (var i = 0; found != null && i < found->ClassCount; i++)
-            if (*found->Classes[i] is { Kind: ValuatorClass, Mode: AbsoluteMode, Number: 0 or 1 } axis && axis.Max > axis.Min)
-                scale[axis.Number] = screen[axis.Number] / (float)(axis.Max - axis.Min);
-        if (found != null)
-            Xlib.XIFreeDeviceInfo(found);
+        // Asking for one device would end the game if that was unplugged a moment ago.
+        var devices = Xlib.XIQueryDevice(display, AllDevices, out var count);
+        if (devices == null)
+            return scale;
+        foreach (var found in new Span<Xlib.Device>(devices, count))
+            for (var i = 0; found.Id == device && i < found.ClassCount; i++)
+                if (*found.Classes[i] is { Kind: ValuatorClass, Mode: AbsoluteMode, Number: 0 or 1 } axis && axis.Max > axis.Min)
+                    scale[axis.Number] = screen[axis.Number] / (float)(axis.Max - axis.Min);
+        Xlib.XIFreeDeviceInfo(devices);
         return scale;
     }
 }

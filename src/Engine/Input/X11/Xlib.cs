@@ -188,6 +188,9 @@ internal static unsafe partial class Xlib
     [StructLayout(LayoutKind.Explicit)]
     public struct Device
     {
+        [FieldOffset(0)]
+        public int Id;
+
         [FieldOffset(28)]
         public int ClassCount;
 
