@@ -136,8 +136,9 @@ public sealed class WindowHost : IDisposable
     /// <inheritdoc/>
     public void Dispose()
     {
-        World.Dispose();
+        // It may still store a preference.
         input?.Dispose();
+        World.Dispose();
         sound?.Dispose();
         pages?.Dispose();
         portraits?.Dispose();

@@ -36,7 +36,11 @@ internal sealed class WindowInput : IDisposable
     }
 
     /// <inheritdoc/>
-    public void Dispose() => pointer.Dispose();
+    public void Dispose()
+    {
+        pointer.Dispose();
+        keyboard.Dispose();
+    }
 
     private void PollKeys(Input input)
     {

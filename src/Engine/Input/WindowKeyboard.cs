@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace GreyBastion.Engine;
 
 /// <summary>Follows the player's keyboard layout, and lets the system's input method work only while he writes.</summary>
-internal sealed unsafe class WindowKeyboard(nuint x11Window)
+internal sealed unsafe class WindowKeyboard(nuint x11Window) : IDisposable
 {
     private readonly X11Keyboard? x11 = X11Keyboard.Listen(x11Window);
     private readonly WindowsStickyKeys? stickyKeys = OperatingSystem.IsWindows() ? new(World.Current.Preferences) : null;
@@ -30,6 +30,9 @@ internal sealed unsafe class WindowKeyboard(nuint x11Window)
             stickyKeys!.Follow(Raylib.IsWindowFocused());
         }
     }
+
+    /// <inheritdoc/>
+    public void Dispose() => stickyKeys?.Follow(hasFocus: false);
 
     /// <summary>Whether a key is up. Raylib takes Caps Lock and Num Lock for held as long as their lamps are on.</summary>
     public bool IsUp(Key key) =>

@@ -174,7 +174,7 @@ public sealed class UserFiles(string? folder)
                 File.Move(fresh, PathOf(name), overwrite: true);
             return true;
         }
-        catch (UnauthorizedAccessException error) when (OperatingSystem.IsWindows())
+        catch (UnauthorizedAccessException error) when (OperatingSystem.IsWindows() && !new FileInfo(PathOf(name)).IsReadOnly)
         {
             // The folder can be written, so it is the old file that another program holds.
             throw new IOException(error.Message, inUse[^1]);
