@@ -117,6 +117,40 @@ public sealed class DialogTests : IDisposable
         Assert.Equal((30, 5), (profile.userGem, profile.dailyGemViewCount));
     }
 
+    [Fact]
+    public void Who_taps_on_after_a_question_about_a_purchase_is_led_out_and_not_asked_again()
+    {
+        var pack = new TextButton("USD 0.99")
+        {
+            IsCostly = true,
+            AsksFirst = true,
+            PassesFocus = true,
+        };
+        pack.Clicked = () => UIActionMessageManager.ActionMessage("Pay?", PressCost.Nothing, Note("answered"));
+        screen.Tap(Key.Down);
+        new Store(new TextButton("About") { IsAside = true }, pack).Open();
+        for (var tap = 0; tap < 6; tap++)
+        {
+            screen.Wait(1);
+            screen.Tap(Key.E);
+        }
+        Assert.Equal(["answered"], done);
+        Assert.Empty(PageStack.Pages);
+    }
+
+    [Fact]
+    public void The_key_that_opens_a_list_also_chooses_from_it()
+    {
+        var order = new DropDown { Options = ["Power", "Rarity"] };
+        new Store(order).Open();
+        foreach (var key in new[] { Key.E, Key.Down, Key.E })
+        {
+            screen.Wait(1);
+            screen.Tap(key);
+        }
+        Assert.Equal((1, false), (order.Selected, order.IsOpen));
+    }
+
     private Action Note(string text) => () => done.Add(text);
 
     /// <summary>Clicks a button, or presses Escape for null, and waits for the fades.</summary>
@@ -130,5 +164,9 @@ public sealed class DialogTests : IDisposable
         screen.Wait(0.4f);
     }
 
-    private sealed class Store() : DialogPage(CommonTexts.Confirm, 400);
+    private sealed class Store : DialogPage
+    {
+        public Store(params IReadOnlyList<Element> content)
+            : base(CommonTexts.Confirm, 400) => Content = content;
+    }
 }

@@ -46,7 +46,7 @@ public sealed class FocusMark
     }
 
     /// <summary>Whether keys or gamepad have pressed the control, and the focus has to go on from it.</summary>
-    public bool IsPassed => Control is Button { PassesFocus: true } && ReferenceEquals(Control, World.Current.Interface.LastPressed);
+    public bool IsPassed => Control is Button { PassesFocus: true, WasPressed: true };
 
     /// <summary>Whether a control has nothing left to do since it was noted, such as a gift that was claimed.</summary>
     public bool IsUsedUp(Element control) => wasUseful && !IsUseful(control);

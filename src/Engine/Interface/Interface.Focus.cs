@@ -47,6 +47,8 @@ public sealed partial class Interface
             return;
         (Focused, firstPress) = (element, null);
         keyAim.Put(element);
+        if (element is Button button)
+            button.WasPressed = false;
         old?.FocusChanged(false);
         element?.FocusChanged(true);
         for (var above = element?.Container; above != null; above = above.Container)
@@ -81,11 +83,14 @@ public sealed partial class Interface
         Collect(within, null);
         candidates.RemoveAll(candidate => ReferenceEquals(candidate.Element, gone));
         var list = ListOf(gone).Alive();
-        if (gone is not Button { IsCostly: true })
+        if (!mark.IsPassed && gone is not Button { IsCostly: true })
             PreferFree();
         if (mark.IsPassed)
         {
-            candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true } or Button { PassesFocus: true });
+            // Where nothing else is free, tapping on leads out, and not round through what the page has to tell.
+            candidates.RemoveAll(static candidate =>
+                candidate.Element is Button { IsCostly: true } or Button { PassesFocus: true } or Button { IsAside: true }
+            );
             KeepBest(isAfterPress: true);
         }
         else if (gone is { Container: ScrollView } or Button { IsMain: true } && candidates.Exists(Replaces))

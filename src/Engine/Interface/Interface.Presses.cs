@@ -24,9 +24,6 @@ public sealed partial class Interface
     /// <summary>Whether two presses take the place of a hold, for people who can't hold a key.</summary>
     public Func<bool>? PressesTwice { get; set; }
 
-    /// <summary>What keys or gamepad pressed last.</summary>
-    internal Element? LastPressed { get; private set; }
-
     /// <summary>Presses what has the focus as Enter does, for a key of the game that also leads through pages.</summary>
     /// <param name="isDown">Whether the key is still down.</param>
     public void PressFocus(Func<bool> isDown) => PressFocus(isDown, isAnswer: true);
@@ -200,7 +197,8 @@ public sealed partial class Interface
     {
         var (page, mark, wasOn) = (pressed.Root, new FocusMark(), IsOn(pressed));
         mark.Set(pressed);
-        LastPressed = pressed;
+        if (pressed is Button button)
+            button.WasPressed = true;
         Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
         keyAim.Use(pressed);
         // The page may have made its buttons anew.

@@ -219,7 +219,7 @@ public abstract class Page : Group
         var ui = World.Current.Interface;
         if (ui.IsHammering)
             ui.AwaitPause();
-        else if (ui.IsInFront(this))
+        else if (ui.IsInFront(this) || DropDown.IsEntry(ui.Focused))
             ui.PressFocus(static () => KeyBindings.Current.IsDown(PlayerAction.Use));
     }
 

@@ -148,6 +148,9 @@ public class Button : Element
     /// <summary>Whether it can't be used now.</summary>
     public bool IsRefusing => DisabledReason?.Invoke().IsEmpty == false;
 
+    /// <summary>Whether keys or gamepad have pressed it since it got the focus.</summary>
+    internal bool WasPressed { get; set; }
+
     /// <summary>Whether the player can have seen it as it is now.</summary>
     internal bool IsExpected =>
         Root.Tier == Tier.Hud || Clock.Now - changedAt >= Interface.ReactionTime && !World.Current.Interface.IsHammering;

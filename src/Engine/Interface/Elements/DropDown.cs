@@ -56,6 +56,9 @@ public class DropDown : Button
     /// <summary>Whether the list is open.</summary>
     public bool IsOpen => list.Alive() != null;
 
+    /// <summary>Whether an element is an entry of an open list, which lies in front of its page.</summary>
+    public static bool IsEntry(Element? element) => element is OptionButton;
+
     /// <inheritdoc/>
     protected override void OnClick()
     {
