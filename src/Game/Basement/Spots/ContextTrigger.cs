@@ -60,8 +60,8 @@ public abstract class ContextTrigger : Behaviour
     {
         if (visitor == null)
             return;
-        // The press that ends a talk must not start the next one, and in a fight the button attacks.
-        if (InterfaceManager.instance is { IsInControl: false } || BattleBase.instance is { onMission: true })
+        // The press that ends a talk must not start the next one, and in a fight the button attacks. Who leaves for a contract isn't held up.
+        if (InterfaceManager.instance is { IsInControl: false } || BattleBase.instance is { onMission: true } || Contracts.IsLeaving)
         {
             offersAt = Clock.Now + PauseAfterUse;
             Withdraw();
