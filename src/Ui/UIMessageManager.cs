@@ -75,6 +75,9 @@ public sealed partial class UIMessageManager : Behaviour
             new(Show, () => Fades.FadeOutAndDisable(layer.upgradeGroup, Headlines.Pause), UpgradeTime)
             {
                 Rank = HeadlineRank.Now,
+                Subject = nameof(UpgradeMessage),
+                // Levels that go on while the key is held aren't counted up afterwards.
+                IsLatest = true,
                 IsOverPages = true,
             }
         );
