@@ -606,7 +606,7 @@ internal static class Headgear
                         ring == 0 ? h.On(around, Scalp.HatLine(around), 0.013f)
                         : ring == 1 ? h.On(around, 14, 0.015f)
                         : ring == 2 ? h.On(around, 44, 0.024f)
-                        : h.At(0.066f * Scalp.Direction(around, 0).X, 0.214f, 0.085f * Scalp.Direction(around, 0).Z - 0.01f)
+                        : h.At(0.066f * Scalp.Direction(around, 0).X, 0.24f, 0.085f * Scalp.Direction(around, 0).Z - 0.01f)
                     ),
             ];
         parts.Loft(rings);
