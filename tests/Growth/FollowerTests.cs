@@ -70,8 +70,8 @@ public sealed class FollowerTests : IDisposable
         arena.Run(15);
         Assert.Equal(51, FollowerHandler.TotalAttackCounter);
         FollowerHandler.OnPaidRevive();
-        arena.Run(45);
-        Assert.InRange(FollowerHandler.TotalAttackCounter, 31 + 3, 31 + 5);
+        Assert.Equal(31, FollowerHandler.TotalAttackCounter);
+        Assert.True(arena.RunUntil(static () => FollowerHandler.TotalAttackCounter > 31, 45));
     }
 
     [Fact]

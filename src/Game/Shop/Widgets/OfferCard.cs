@@ -40,10 +40,9 @@ public sealed class OfferCard : Button, ISelectable
             picture = new OfferPicture(offer) { Grow = 1 },
             new Label(offer.Name, 17)
             {
-                Height = 24,
+                Height = 34,
                 IsBold = true,
                 Align = Align.Centre,
-                Wraps = false,
                 MinTextSize = Style.Tiny,
             },
             new LiveLabel(offer.Detail ?? (static () => default))
