@@ -11,6 +11,12 @@ public sealed class FocusMark
     private readonly List<int> path = [];
     private bool wasUseful;
 
+    /// <summary>A mark that leads nowhere yet.</summary>
+    public FocusMark() { }
+
+    /// <summary>A mark on a control.</summary>
+    public FocusMark(Element control) => Set(control);
+
     /// <summary>The control, which may be gone; null before the first.</summary>
     public Element? Control { get; private set; }
 

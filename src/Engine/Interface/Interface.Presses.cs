@@ -181,22 +181,21 @@ public sealed partial class Interface
     {
         known = (button.Root, button.Meaning);
         PressMiddle(button);
-        ReleaseFocus(button);
+        ReleaseFocus(button, new(button));
     }
 
     private void Release(KeyPress current)
     {
         if (current.IsOfFocus)
-            ReleaseFocus(current.Control);
+            ReleaseFocus(current.Control, current.Before);
         else
             Guard(current.Control, () => current.Control.PointerUp(current.Control.Bounds.Centre, isInside: true));
     }
 
     /// <summary>Lets go of the control with the focus, which acts then. The focus goes on from what has nothing left to do, or was chosen already.</summary>
-    private void ReleaseFocus(Element pressed)
+    private void ReleaseFocus(Element pressed, FocusMark mark)
     {
-        var (page, mark, wasOn) = (pressed.Root, new FocusMark(), IsOn(pressed));
-        mark.Set(pressed);
+        var (page, wasOn) = (pressed.Root, IsOn(pressed));
         if (pressed is Button button)
             button.WasPressed = true;
         Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
@@ -244,7 +243,12 @@ public sealed partial class Interface
         candidates.RemoveAll(candidate => ReferenceEquals(candidate.Element.Container, chosen.Container));
         PreferFree();
         KeepBest(isAfterPress: true);
+        // A slot of the bag shows what fits into it in the list beside it.
+        if (!candidates.Exists(static candidate => candidate.Element is Button { IsMain: true }) && candidates.Exists(IsInOtherList))
+            candidates.RemoveAll(candidate => !IsInOtherList(candidate));
         FocusBestCandidate();
+
+        bool IsInOtherList((Element Element, float) candidate) => ListOf(candidate.Element) is { } list && !IsPartOf(chosen, list);
     }
 
     // A method of its own, so that its caller, which runs on every dodge roll, allocates no closure.

@@ -23,6 +23,9 @@ internal sealed class KeyPress(Element control, Func<bool> isDown)
     /// <summary>What it presses.</summary>
     public Element Control => control;
 
+    /// <summary>The control as it was when the key went down. One that repeats may be used up before the key is let go.</summary>
+    public FocusMark Before { get; } = new(control);
+
     /// <summary>Whether it goes to the control because that has the focus, and not for a key of its own.</summary>
     public bool IsOfFocus { get; } = ReferenceEquals(World.Current.Interface.Focused, control);
 
