@@ -169,7 +169,7 @@ public sealed partial class UIDeadHandler : Page
             IsWon ? respawnButton
             : videoAds.IsActive ? videoAds
             : retryEnergyButton.IsActive ? retryEnergyButton
-            : adviceButton.IsActive ? adviceButton
+            // Advice leads to a page and back, and who only takes what is lit would go round in a circle.
             : abandonButton;
         foreach (Button button in (ReadOnlySpan<Button>)[respawnButton, videoAds, retryEnergyButton, abandonButton])
             button.IsMain = button == first;
