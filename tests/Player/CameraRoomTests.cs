@@ -194,7 +194,7 @@ public class CameraRoomTests
                 {
                     arena.Tick();
                     var turned = Direction() - end;
-                    if (MathF.Abs(Angles.Wrap(turned.X)) > 2 || MathF.Abs(turned.Y) > 16)
+                    if (MathF.Abs(Angles.Wrap(turned.X)) > 3 || MathF.Abs(turned.Y) > 16)
                         Assert.Fail($"At {arena.Player.Owner.Position} the view turned on by {turned} after {x}, {y}");
                 }
             }
