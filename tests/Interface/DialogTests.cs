@@ -67,7 +67,8 @@ public sealed class DialogTests : IDisposable
     public void An_item_cost_needs_the_items_and_no_coins()
     {
         QP_PopupConfirmBox.ShowConfirmBox("Unlock", "", Cost.Item(Stone, 2), Note("paid"));
-        Press("Confirm");
+        screen.Wait(1);
+        screen.Tap(Key.Enter);
         Assert.Contains(screen.Words, static words => words.EndsWith("you need 2 more"));
         InventoryDataManager.AddItemToInventory(Stone, 2);
         Press("Confirm");

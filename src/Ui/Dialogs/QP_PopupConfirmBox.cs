@@ -15,7 +15,7 @@ public sealed class QP_PopupConfirmBox : PromptDialog
         Buttons = [CancelButton(CommonTexts.Cancel)];
         if (extraGem >= 1)
             AddButton(
-                new TextButton
+                new PayButton(default, Cost.Gems(extraGem))
                 {
                     IsCostly = true,
                     Children = [new Price(Cost.Gems(extraGem))],
@@ -23,7 +23,9 @@ public sealed class QP_PopupConfirmBox : PromptDialog
                     Sound = null,
                 }
             );
-        AddButton(AsMain(new(CommonTexts.Confirm) { Clicked = () => Confirm(cost.Price, confirmed), Sound = null }, cost));
+        AddButton(
+            AsMain(new PayButton(CommonTexts.Confirm, cost.Price) { Clicked = () => Confirm(cost.Price, confirmed), Sound = null }, cost)
+        );
     }
 
     /// <summary>Asks to confirm what a press takes. With an extra gem price, a second button offers <paramref name="extraAction"/> for those gems.</summary>
@@ -56,5 +58,15 @@ public sealed class QP_PopupConfirmBox : PromptDialog
             UIMessageManager.StartMessage(Shortage.Describe([cost]));
         else
             Shortage.Report(cost, retry: () => Confirm(cost, action));
+    }
+
+    /// <summary>An answer whose price stands above it. Who can't pay is told so at a tap.</summary>
+    private sealed class PayButton(Text text, Cost price) : TextButton(text)
+    {
+        /// <inheritdoc/>
+        public override Text PriceText => PressHints.Describe(price);
+
+        /// <inheritdoc/>
+        protected override bool CanPay => Shortage.Of(price) == 0;
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class UIDeadHandler
     private readonly Purse purse = new() { Right = Style.Margin, Top = 26 };
     private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true };
     private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive);
-    private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd) { PassesFocus = true };
+    private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd);
     private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission);
     private readonly TextButton abandonButton = new(HudTexts.AbandonMission, Icons.Home);
     private readonly Row offers;

@@ -161,7 +161,14 @@ public sealed partial class UIDeadHandler : Page
         videoAds.IsActive = !IsWon && CountDead <= AdRevives;
         var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.FindAdvice?.Invoke() : null;
         adviceButton.IsActive = advice != null;
-        (adviceButton.Text, adviceButton.Clicked) = (advice?.Text ?? default, advice?.Open);
+        adviceButton.Text = advice?.Text ?? default;
+        adviceButton.Clicked = () =>
+        {
+            advice?.Open();
+            // Who comes back wants to get up, not the next advice.
+            if (FirstFocus is Button next)
+                FocusInstead(next);
+        };
         var mission = BattleBase.instance != null ? Battle.Mission : null;
         retryEnergyButton.IsActive = mission != null && !IsWon && !BattleManager.IsLesson && !MapManager.IsDarkZoneScene;
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);

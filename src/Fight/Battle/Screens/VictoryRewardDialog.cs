@@ -33,6 +33,8 @@ public sealed class VictoryRewardDialog : DialogPage
         {
             Width = 200,
             IsMain = true,
+            // Who breaks off the ad still wants the item, and once he has it, the dialog closes.
+            PassesFocus = false,
             Clicked = claim,
         };
         AddButton(offer);
