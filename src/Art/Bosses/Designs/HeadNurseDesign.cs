@@ -2,7 +2,7 @@ using static GreyBastion.Art.BossStrikes;
 
 namespace GreyBastion.Art;
 
-/// <summary>The Head Nurse: tall and thin under a winged cornette, with a drip stand and a gun of five syringes.</summary>
+/// <summary>The Head Nurse: tall and thin under a cap with drooping wings, with a drip stand and a gun of five syringes.</summary>
 internal sealed class HeadNurseDesign() : BossDesign(2400701)
 {
     public override BodyRecipe Body =>
@@ -66,7 +66,8 @@ internal sealed class HeadNurseDesign() : BossDesign(2400701)
 
     public override void AddParts(PartBuilder parts)
     {
-        var linen = Fabric.Cloth(0xE4E0D6);
+        // Green like her skirt, and without a point from any side: white and pointed, it would look like a hood.
+        var linen = Fabric.Cloth(0x7FAE9C);
         parts
             .On(Humanoid.Head)
             .Lathe(linen, new(0, 0.13f, -0.01f), Vector3.UnitY, [(0, 0), (0, 0.105f), (0.14f, 0.11f), (0.17f, 0)])
@@ -78,7 +79,7 @@ internal sealed class HeadNurseDesign() : BossDesign(2400701)
                 90
             );
         foreach (var x in PartBuilder.Sides)
-            parts.Plate(linen, 0.03f, [(0.07f * x, 0.08f), (0.26f * x, 0.16f), (0.5f * x, 0.44f), (0.24f * x, 0.33f), (0.05f * x, 0.28f)], yaw: 90 - 14 * x);
+            parts.Plate(linen, 0.03f, [(0.07f * x, 0.14f), (0.2f * x, 0.11f), (0.29f * x, 0.04f), (0.34f * x, 0.13f), (0.25f * x, 0.22f), (0.05f * x, 0.27f)], yaw: 90 - 14 * x);
         parts
             .On(Humanoid.Spine1)
             .Pipe(Steel, 0.011f, new(-0.06f, -0.2f, -0.14f), new(-0.42f, 0.3f, -0.3f), new(-0.66f, 0.42f, -0.3f), new(-0.7f, 0.36f, -0.3f));

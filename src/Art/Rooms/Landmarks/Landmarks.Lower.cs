@@ -123,7 +123,7 @@ public static partial class Landmarks
             builder.Box(new(0, 3.7f + plank * 0.27f, 0), new(3.8f, 0.24f, 2.4f), 0.03f);
         builder.Surface = iron;
         builder.TaperedBox(new(0, 5.7f, 0), new(4.6f, 0.8f, 3), 1.3f);
-        builder.Surface = red;
+        builder.Surface = new(Colour.Hex(0x46585C), 0.9f);
         builder.Patch(8, 8, static (x, y) => new((x - 0.5f) * 1.8f, 4.6f - y * (2.3f + MathF.Abs(x - 0.5f)), 1.3f + 0.06f * MathF.Sin(x * 12)), true);
         builder.Surface = bone;
         for (var stripe = 0; stripe < 3; stripe++)

@@ -11,8 +11,7 @@ internal sealed class BarracksTheme : Theme
         canvas = new(Colour.Hex(0x6A6844), 0.95f),
         blanket = new(Colour.Hex(0x54302A), 0.95f),
         pillow = new(Colour.Hex(0xB8B09A), 0.95f),
-        gilt = new(Colour.Hex(0xD8A23C), 0.6f),
-        red = new(Colour.Hex(0x8E1E18), 0.7f);
+        gilt = new(Colour.Hex(0xD8A23C), 0.6f);
 
     private static readonly Colour bulb = Colour.Hex(0xFFC070);
 
@@ -295,7 +294,7 @@ internal sealed class BarracksTheme : Theme
         }
         else if (variant == 2 && width > 3)
         {
-            builder.Surface = red;
+            builder.Surface = olive;
             builder.Box(new(0, 2.6f, 0.06f), new(0.9f, 1.2f, 0.015f), 0, Sides.Back);
             // The tower.
             builder.Surface = gilt;

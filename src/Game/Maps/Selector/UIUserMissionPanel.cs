@@ -13,7 +13,14 @@ public sealed class UIUserMissionPanel : Section
     public UIUserMissionPanel()
     {
         stars.BarColour = Style.Price;
-        AddRange([stars, rank, tickets, new EnergyCounter()]);
+        var aboutTickets = new Button
+        {
+            IsAside = true,
+            Layout = Layout.Column(),
+            Children = [tickets],
+            Clicked = static () => UIItemInfoBox.ShowInfo(MissionRules.RaidTicket),
+        };
+        AddRange([stars, rank, aboutTickets, new EnergyCounter()]);
         if (
             HubButtons.Find(HubSlot.SkillTree) is { } skillTree
             && FeatureLocks.IsOpen(SaveDataManager.GetProfile(), NewFunctionType.SkillTree)
