@@ -79,7 +79,12 @@ internal sealed class HeadNurseDesign() : BossDesign(2400701)
                 90
             );
         foreach (var x in PartBuilder.Sides)
-            parts.Plate(linen, 0.03f, [(0.07f * x, 0.14f), (0.2f * x, 0.11f), (0.29f * x, 0.04f), (0.34f * x, 0.13f), (0.25f * x, 0.22f), (0.05f * x, 0.27f)], yaw: 90 - 14 * x);
+            parts.Plate(
+                linen,
+                0.03f,
+                [(0.07f * x, 0.14f), (0.2f * x, 0.11f), (0.29f * x, 0.04f), (0.34f * x, 0.13f), (0.25f * x, 0.22f), (0.05f * x, 0.27f)],
+                yaw: 90 - 14 * x
+            );
         parts
             .On(Humanoid.Spine1)
             .Pipe(Steel, 0.011f, new(-0.06f, -0.2f, -0.14f), new(-0.42f, 0.3f, -0.3f), new(-0.66f, 0.42f, -0.3f), new(-0.7f, 0.36f, -0.3f));
