@@ -171,17 +171,22 @@ public sealed class SaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.1f, true)]
-    [InlineData(60, false)]
-    public void AFileThatIsHeldForAMomentIsSaved(float seconds, bool isSaved)
+    [InlineData(2, true)]
+    [InlineData(100, false)]
+    public void AFileThatIsHeldForAMomentIsSaved(int waits, bool isSaved)
     {
-        var files = new UserFiles(folder);
-        files.WriteText(File + ".new", "");
+        new UserFiles(folder).WriteText(File + ".new", "");
         // As a virus scanner holds each new file.
-        var held = OpenExclusively(File + ".new");
-        using var timer = new Timer(_ => held.Dispose(), null, TimeSpan.FromSeconds(seconds), Timeout.InfiniteTimeSpan);
+        using var held = OpenExclusively(File + ".new");
+        var files = new UserFiles(folder)
+        {
+            Wait = () =>
+            {
+                if (--waits == 0)
+                    held.Dispose();
+            },
+        };
         Assert.Equal((isSaved, !isSaved), (files.WriteText(File, "new"), UserFiles.IsInUse(files.Problem)));
-        held.Dispose();
     }
 
     /// <summary>A log-out ends in a new start, which must not read the older file over what is only in memory.</summary>

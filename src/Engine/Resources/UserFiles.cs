@@ -24,6 +24,9 @@ public sealed class UserFiles(string? folder)
 
     private readonly Dictionary<string, byte[]> memory = [];
 
+    /// <summary>Waits before a file is tried again that another program holds.</summary>
+    public Action Wait { get; init; } = () => Thread.Sleep(TryPause);
+
     /// <summary>Why the last write failed; null when it didn't.</summary>
     public Exception? Problem { get; private set; }
 
@@ -181,7 +184,7 @@ public sealed class UserFiles(string? folder)
         }
     }
 
-    private static T Insist<T>(Func<T> access)
+    private T Insist<T>(Func<T> access)
     {
         for (var tries = 1; ; tries++)
             try
@@ -190,7 +193,7 @@ public sealed class UserFiles(string? folder)
             }
             catch (IOException error) when (tries < MaxTries && IsInUse(error))
             {
-                Thread.Sleep(TryPause);
+                Wait();
             }
     }
 
