@@ -201,16 +201,20 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Xbox Wireless Controller", "A", "Start")]
-    [InlineData("Microsoft X-Box 360 pad 0", "A", "Start")]
-    [InlineData("Wireless Controller", "×", "Options")]
-    [InlineData("DualSense Wireless Controller", "×", "Options")]
-    [InlineData("Nintendo Switch Pro Controller", "B", "+")]
-    [InlineData("Pro Controller", "B", "+")]
-    public void Captions_are_those_of_the_gamepad_in_hand(string device, string lower, string start)
+    [InlineData("Xbox Wireless Controller", "A", "View", "Menu")]
+    [InlineData("Microsoft X-Box 360 pad 0", "A", "Back", "Start")]
+    [InlineData("Wireless Controller", "×", "Share", "Options")]
+    [InlineData("DualSense Wireless Controller", "×", "Create", "Options")]
+    [InlineData("Sony PLAYSTATION(R)3 Controller", "×", "Select", "Start")]
+    [InlineData("Nintendo Switch Pro Controller", "B", "−", "+")]
+    [InlineData("Pro Controller", "B", "−", "+")]
+    public void Captions_are_those_of_the_gamepad_in_hand(string device, string lower, string back, string start)
     {
         using var screen = new Screen();
         screen.World.Input.Pad.Model = device;
-        Assert.Equal((lower, start), (PadInput.Buttons[Gamepad.Lower].Label, PadInput.Buttons[Gamepad.Start].Label));
+        Assert.Equal(
+            (lower, back, start),
+            (PadInput.Buttons[Gamepad.Lower].Label, PadInput.Buttons[Gamepad.Start - 1].Label, PadInput.Buttons[Gamepad.Start].Label)
+        );
     }
 }

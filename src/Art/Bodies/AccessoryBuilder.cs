@@ -62,10 +62,11 @@ internal static class AccessoryBuilder
         }
     }
 
-    // Dark crystals, lit at their tips.
+    // Dark crystals that grow brighter towards their tips. Only the very ends glow, as glowing faces would all look the same.
     private static void Shards(ClothingBuilder t, Surface light)
     {
-        var crystal = new Surface(light.Albedo * 0.3f, 0.14f, 0.3f, 0.06f);
+        Surface crystal = new(light.Albedo * 0.3f, 0.14f, 0.3f, 0.02f),
+            clear = new(light.Albedo * 0.55f, 0.25f, 0, 0.03f);
         for (var i = 0; i < 14; i++)
         {
             var side = i % 2 * 2 - 1;
@@ -83,10 +84,13 @@ internal static class AccessoryBuilder
                 from,
                 direction,
                 crystal,
-                [(0, 0), (0, radius * 0.7f), (length * 0.55f, radius), (length, 0)],
+                [(0, 0), (0, radius * 0.7f), (length * 0.5f, radius), (length * 0.87f, radius * 0.26f), (length, 0)],
                 5,
                 1,
-                ring => ring == 2 ? light : crystal
+                ring =>
+                    ring < 2 ? crystal
+                    : ring == 2 ? clear
+                    : light
             );
         }
     }

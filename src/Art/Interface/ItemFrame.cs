@@ -98,11 +98,13 @@ public class ItemFrame : Button
     /// <inheritdoc/>
     protected override bool IsChosen => IsSelected;
 
+    private Colour RarityColour => Palette.Rarity[Math.Min(Rarity, Palette.Rarity.Length) - 1].Mix(Style.Dim, 0.12f);
+
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
         var box = new Box(0, 0, Size.X, Size.Y);
-        var colour = Rarity > 0 ? Palette.Rarity[Math.Min(Rarity, Palette.Rarity.Length) - 1].Mix(Style.Dim, 0.12f) : Style.Line;
+        var colour = Rarity > 0 ? RarityColour : Style.Line;
         if (IsSelected)
             painter.Shadow(box, colour.Fade(0.55f), Style.SmallCorner, 9);
         painter.Fill(box, Colour.Hex(0x141C28), Colour.Hex(0x0D131C), Style.SmallCorner);
@@ -120,11 +122,10 @@ public class ItemFrame : Button
             Style.SmallCorner,
             IsSelected ? 2 : 1
         );
-        DrawBeads(painter, colour);
     }
 
     /// <summary>As many beads on the lower border as the rarity has grades, since not everybody can tell its colours apart.</summary>
-    private void DrawBeads(Painter painter, Colour colour)
+    private void DrawBeads(Painter painter)
     {
         var pitch = MathF.Min(10, (Size.X - 8) / Palette.Rarity.Length);
         var left = (Size.X - Rarity * pitch) / 2;
@@ -132,7 +133,7 @@ public class ItemFrame : Button
         {
             var bead = new Box(left + i * pitch + 1, Size.Y - 3, pitch - 2, 5);
             painter.Fill(new(bead.Left - 1, bead.Top - 1, bead.Width + 2, bead.Height + 2), Colour.Hex(0x0A0F17), null, 3);
-            painter.Fill(bead, colour.Mix(Colour.White, 0.35f), null, 2);
+            painter.Fill(bead, RarityColour.Mix(Colour.White, 0.35f), null, 2);
         }
     }
 
@@ -147,6 +148,7 @@ public class ItemFrame : Button
             painter.Icon(Icons.Star, new(5 + i * StarPitch, top, 12, 12), Style.Price);
         if (!fit && Stars > 1)
             painter.Write($"{Stars}", new(18, top - 1), Style.Tiny, Style.Price, isBold: true);
+        DrawBeads(painter);
         base.DrawOver(painter);
     }
 }

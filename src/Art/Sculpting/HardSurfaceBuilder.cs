@@ -203,10 +203,11 @@ public sealed class HardSurfaceBuilder
         faces.RemoveAll(face => places.Contains(corners[face.A]) && places.Contains(corners[face.B]) && places.Contains(corners[face.C]));
 
     /// <summary>The finished mesh, with two coarser versions of it.</summary>
-    public MeshData Build()
+    /// <param name="isSign">Whether its outline is what matters, so that it is drawn in full everywhere.</param>
+    public MeshData Build(bool isSign = false)
     {
         var welder = Weld();
-        var levels = new MeshData[3];
+        var levels = new MeshData[isSign ? 1 : 3];
         for (var i = 0; i < levels.Length; i++)
         {
             var (vertices, indices, _, _) = welder.Level(i);

@@ -8,34 +8,23 @@ namespace GreyBastion.Engine;
 /// </summary>
 public sealed class PadCaptions
 {
-    private static readonly PadCaptions letters = new(
-        "=",
-        [],
-        [("A", Colour.Hex(0x7BD66A)), ("B", Colour.Hex(0xF0685C)), ("X", Colour.Hex(0x5DAEF5)), ("Y", Colour.Hex(0xF2C94C))]
-    );
+    private static readonly (string, Colour)[] letterFaces =
+    [
+        ("A", Colour.Hex(0x7BD66A)),
+        ("B", Colour.Hex(0xF0685C)),
+        ("X", Colour.Hex(0x5DAEF5)),
+        ("Y", Colour.Hex(0xF2C94C)),
+    ];
+
+    private static readonly PadCaptions letters = new("=", [], letterFaces);
 
     private static readonly PadCaptions[] others =
     [
+        PlayStation("DualSense,PS5", "Create", "Options"),
+        PlayStation("DualShock 3,PS3,PLAYSTATION(R)3", "Select", "Start"),
         // PC drivers call several of them just "Wireless Controller"; the pads with letters always say whose they are.
-        new(
-            "PlayStation,PS3,PS4,PS5,DualShock,DualSense,Sony,=Wireless Controller",
-            [
-                ("A", "×"),
-                ("B", "○"),
-                ("X", "□"),
-                ("Y", "△"),
-                ("LB", "L1"),
-                ("RB", "R1"),
-                ("LT", "L2"),
-                ("RT", "R2"),
-                ("LT ↑", "L2 ↑"),
-                ("RT ↑", "R2 ↑"),
-                ("Back", "Share"),
-                ("Start", "Options"),
-                ("Guide", "PS"),
-            ],
-            [("×", Colour.Hex(0x86AEF7)), ("○", Colour.Hex(0xF0685C)), ("□", Colour.Hex(0xEBA0CD)), ("△", Colour.Hex(0x5FD3A8))]
-        ),
+        PlayStation("PlayStation,PS4,DualShock,Sony,=Wireless Controller", "Share", "Options"),
+        new("Xbox One,X-Box One,Xbox Series,Xbox Wireless", [("Back", "View"), ("Start", "Menu")], letterFaces),
         new(
             "Nintendo,Switch,Joy-Con,=Pro Controller",
             [
@@ -80,6 +69,28 @@ public sealed class PadCaptions
 
     /// <summary>The colour of a round button by its caption; null for any other button.</summary>
     public Colour? FaceColour(string caption) => faces.TryGetValue(caption, out var colour) ? colour : null;
+
+    /// <summary>PlayStation's pads differ only in the two small buttons beside the middle.</summary>
+    private static PadCaptions PlayStation(string models, string back, string start) =>
+        new(
+            models,
+            [
+                ("A", "×"),
+                ("B", "○"),
+                ("X", "□"),
+                ("Y", "△"),
+                ("LB", "L1"),
+                ("RB", "R1"),
+                ("LT", "L2"),
+                ("RT", "R2"),
+                ("LT ↑", "L2 ↑"),
+                ("RT ↑", "R2 ↑"),
+                ("Back", back),
+                ("Start", start),
+                ("Guide", "PS"),
+            ],
+            [("×", Colour.Hex(0x86AEF7)), ("○", Colour.Hex(0xF0685C)), ("□", Colour.Hex(0xEBA0CD)), ("△", Colour.Hex(0x5FD3A8))]
+        );
 
     private static bool Is(string device, string model) =>
         model[0] == '='

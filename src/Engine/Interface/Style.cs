@@ -45,6 +45,9 @@ public static class Style
     /// <summary>The size of small text that lies directly over the scene.</summary>
     public const float Hud = 18;
 
+    /// <summary>How much shows of a control that can't be used. What it says must stay readable.</summary>
+    public const float DisabledOpacity = 0.56f;
+
     /// <summary>The height of buttons and fields.</summary>
     public const float ButtonHeight = 40;
 

@@ -10,7 +10,7 @@ public sealed class QP_CombatTreeBox : Button
     private readonly Image icon =
             new()
             {
-                Top = 17,
+                Top = 13,
                 Width = 42,
                 Height = 42,
             },
@@ -50,7 +50,7 @@ public sealed class QP_CombatTreeBox : Button
         (Skill, Width, Height) = (skill, 104, 112);
         title = new Label(CombatSkillLooks.NameOf(skill), Style.Tiny)
         {
-            Bottom = 23,
+            Bottom = 28,
             IsBold = true,
             Wraps = false,
         };

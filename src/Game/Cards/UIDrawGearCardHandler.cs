@@ -100,11 +100,12 @@ public sealed class UIDrawGearCardHandler : FullPage
             LockedReason = static () => CardDraws.IsOpen(Profile) ? default(Text) : CardTexts.DrawLocked,
         };
 
+    /// <summary>A card of the fan, which is so wide that no card covers another's name.</summary>
     private static QP_CardItem FannedCard(int index)
     {
         var place = index - showcase.Length / 2;
-        var card = QP_CardItem.Display(place == 0 ? 210 : 176).DrawCardData(showcase[index]);
-        (card.Angle, card.Offset) = (-7 * place, new(124 * place + 26 * Math.Sign(place), 16 - 14 * place * place));
+        var card = QP_CardItem.Display(place == 0 ? 172 : 146).DrawCardData(showcase[index]);
+        (card.Angle, card.Offset) = (-4 * place, new(146 * place + 10 * Math.Sign(place), 12 - 9 * place * place));
         return card;
     }
 

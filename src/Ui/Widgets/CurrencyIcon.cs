@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Ui;
 
 /// <summary>The icon of a currency; for an item, its picture.</summary>
-public sealed class CurrencyIcon : Image
+public sealed class CurrencyIcon : CrossableIcon
 {
     /// <summary>A square icon.</summary>
     public CurrencyIcon(Currency currency, float size)

@@ -140,7 +140,7 @@ public class Button : Element
     protected override float Rim => (1 / MathF.Min(1, pressScale) - 1) / 2;
 
     /// <inheritdoc/>
-    protected override float DrawOpacity => TakesInput && !IsRefusing ? Opacity : Opacity * 0.4f;
+    protected override float DrawOpacity => TakesInput && !IsRefusing ? Opacity : Opacity * Style.DisabledOpacity;
 
     /// <summary>Whether the player has what it costs.</summary>
     protected virtual bool CanPay => true;

@@ -70,7 +70,7 @@ public class TextField : Element
     protected internal override bool TakesFocus => true;
 
     /// <inheritdoc/>
-    protected override float DrawOpacity => TakesInput ? Opacity : Opacity * 0.4f;
+    protected override float DrawOpacity => TakesInput ? Opacity : Opacity * Style.DisabledOpacity;
 
     private static bool IsShiftDown => World.Current.Input is var input && (input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift));
 

@@ -38,7 +38,7 @@ public sealed class TargetArrowHandler : Behaviour
                 forge.Surface = new(Colour.White, 0.4f, 0, 0.8f - 0.25f * i);
                 AddHalf(side, 0.22f - 0.3f * i, 0, 0.03f);
             }
-        return forge.Build();
+        return forge.Build(isSign: true);
 
         void AddHalf(int side, float at, float wider, float thickness)
         {

@@ -19,13 +19,14 @@ internal sealed class UISkillTreeSlotDetail : Section
         state = new() { Align = Align.Centre, IsBold = true };
     private readonly Note totalHeading = new(UpgradeTexts.Total) { Align = Align.Centre };
     private readonly Heading stars = new(size: 26) { Wraps = false };
+    private readonly CrossableIcon star = new(Icons.Star, Style.Price, 28);
     private readonly Row price;
     private readonly TextButton learnButton;
 
     public UISkillTreeSlotDetail(Action learn)
     {
         Grow = 1;
-        price = new Row(8, Align.Centre, Align.Centre) { Children = [new Image(Icons.Star, Style.Price, 28), stars] };
+        price = new Row(8, Align.Centre, Align.Centre) { Children = [star, stars] };
         learnButton = new TextButton(UpgradeTexts.Learn)
         {
             IsMain = true,
@@ -48,10 +49,8 @@ internal sealed class UISkillTreeSlotDetail : Section
         level.Text = $"{(Text)CommonTexts.Level} {number}/{SkillTreeServerManager.getMaxSkillLevel(skill)}";
         (gain.Text, total.Text) = (SkillDescriptions.Describe(skill, 1), SkillDescriptions.Describe(skill, number));
         totalHeading.IsActive = total.IsActive = number > 1;
-        (stars.Text, stars.Colour) = (
-            $"{cost}",
-            cost > SkillTreeServerManager.FreeStars(SaveDataManager.GetProfile()) ? Style.Error : Style.TextColour
-        );
+        star.IsMissing = cost > SkillTreeServerManager.FreeStars(SaveDataManager.GetProfile());
+        (stars.Text, stars.Colour) = ($"{cost}", star.IsMissing ? Style.Error : Style.TextColour);
         (price.IsActive, learnButton.IsActive) = (slot.Status != SkillSlotStatus.Unlocked, slot.Status == SkillSlotStatus.Available);
         state.IsActive = !learnButton.IsActive;
         (state.Text, state.Colour) =
