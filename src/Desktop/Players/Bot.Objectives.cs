@@ -79,11 +79,8 @@ public sealed partial class Bot
         var isDue = Clock.Now - promptLitAt > ReactionTime;
         if (lesson is BattleLearnBackStabModeHandler backstab)
         {
-            // Each stab pushes the partner on, until the spot may lie closer to a wall than any path leads.
-            if (Distance(lesson.enemy) > FollowDistance)
+            if (!lesson.Prompt.IsHighlighted)
                 GoTo(backstab.tipsArea.Position);
-            else if (!lesson.Prompt.IsHighlighted)
-                Steer(backstab.tipsArea.Position - Position);
             else if (isDue)
                 Press(Attack, 1);
         }
