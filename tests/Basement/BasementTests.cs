@@ -276,11 +276,13 @@ public sealed class BasementTests
             crowd.StartOtherPlayer();
         }
         var first = crowd.Units.ToDictionary(static unit => unit, static unit => unit.Owner.Position);
-        session.Run(20);
-        Assert.All(
-            first,
-            static start => Assert.True(start.Key.IsDestroyed || Vector3.Distance(start.Key.Owner.Position, start.Value) > 0.5f)
-        );
+        var resting = crowd.Units.ToList();
+        // Some are back at their first place after a while.
+        session.Until(() =>
+        {
+            resting.RemoveAll(unit => unit.IsDestroyed || Vector3.Distance(unit.Owner.Position, first[unit]) > 0.5f);
+            return resting.Count == 0;
+        });
         session.Until(() => first.Keys.Any(static unit => unit.IsDestroyed), timeout: 300);
         session.Until(() => crowd.Units.Count(static unit => !unit.IsDestroyed) == OtherPlayerManager.Count);
         Assert.All(crowd.Units, static unit => Assert.NotNull(MissionRoom.instance!.Plan.At(unit.Owner.Position)));
