@@ -75,9 +75,10 @@ public sealed partial class UIMessageManager : Behaviour
             new(Show, () => Fades.FadeOutAndDisable(layer.upgradeGroup, Headlines.Pause), UpgradeTime)
             {
                 Rank = HeadlineRank.Now,
-                Subject = nameof(UpgradeMessage),
-                // Levels that go on while the key is held aren't counted up afterwards.
+                // Levels that go on while the key is held leave it standing.
+                Subject = text,
                 IsLatest = true,
+                StaysOn = true,
                 IsOverPages = true,
             }
         );

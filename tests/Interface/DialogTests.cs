@@ -140,6 +140,49 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void Who_taps_on_through_a_menu_watches_an_ad_once_and_is_led_out()
+    {
+        var ad = new AdButton("Watch ad")
+        {
+            Clicked = () => UIActionMessageManager.ActionMessage("Ad", PressCost.Nothing, Note("watched")),
+        };
+        var gift = new TextButton("Free gems") { Clicked = () => new Store(ad).Open() };
+        screen.Tap(Key.Down);
+        new Store(gift, new TextButton("What gems are for") { IsAside = true }).Open();
+        for (var tap = 0; tap < 10; tap++)
+        {
+            screen.Wait(1);
+            screen.Tap(Key.E);
+        }
+        Assert.Equal(["watched"], done);
+        Assert.Empty(PageStack.Pages);
+    }
+
+    [Fact]
+    public void The_hint_at_a_button_covers_no_text()
+    {
+        World.Current.Interface.HoldHint = static (_, _) => "Hold E: 1,800 gems";
+        screen.Tap(Key.Down);
+        new Store(
+            new Label("A Legendary in every tenth draw, and"),
+            new Row
+            {
+                Children = [new TextButton("Odds"), new TextButton("Draw") { IsMain = true, IsCostly = true }, new TextButton("Prizes")],
+            },
+            new Label("more to read")
+        ).Open();
+        screen.Wait(1);
+        var hint = screen.World.Interface.VisibleElements().OfType<Label>().Single(static label => label.Shown.StartsWith("Hold"));
+        Assert.Empty(
+            screen
+                .World.Interface.VisibleElements()
+                .OfType<Label>()
+                .Where(label => label != hint && label.Shown != "" && label.TextBounds.Overlaps(hint.Root.Bounds))
+                .Select(static label => label.Shown)
+        );
+    }
+
+    [Fact]
     public void The_key_that_opens_a_list_also_chooses_from_it()
     {
         var order = new DropDown { Options = ["Power", "Rarity"] };
@@ -168,6 +211,6 @@ public sealed class DialogTests : IDisposable
     private sealed class Store : DialogPage
     {
         public Store(params IReadOnlyList<Element> content)
-            : base(CommonTexts.Confirm, 400) => Content = content;
+            : base(CommonTexts.Confirm, 400) => (OpensAgain, Content) = (true, content);
     }
 }

@@ -118,6 +118,19 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void Levels_that_go_on_leave_their_caption_standing()
+    {
+        for (var level = 0; level < 12; level++)
+        {
+            UIMessageManager.UpgradeMessage("Upgraded");
+            screen.Wait(0.25f);
+            Assert.Equal(["Upgraded"], screen.Words);
+        }
+        screen.Wait(3);
+        Assert.Empty(screen.Words);
+    }
+
+    [Fact]
     public void Gains_of_a_kind_are_counted_together_and_paid_once()
     {
         var profile = UserIntroManager.InitializeNewPlayer(1);

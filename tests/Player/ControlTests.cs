@@ -116,4 +116,18 @@ public class ControlTests
         arena.Run(0.1f);
         Assert.Equal(1, talks);
     }
+
+    [Fact]
+    public void Whoever_is_out_of_breath_talks_as_soon_as_he_has_rested()
+    {
+        using var arena = new PlayerArena();
+        var talks = 0;
+        arena.Controls.SetContextAction(ActionButtonMode.NPC, () => talks++);
+        arena.Player.Stats.currentFP = -5;
+        arena.Tap(Key.E);
+        arena.Run(0.1f);
+        Assert.Equal(0, talks);
+        arena.Run(3);
+        Assert.Equal(1, talks);
+    }
 }

@@ -11,6 +11,8 @@ public sealed partial class Interface
         OtherRowCost = 10_000,
         AsideCost = 20,
         SteepestWay = 3;
+    private const int Refusing = 4,
+        Telling = 5;
 
     private readonly List<(Element Element, float Score)> candidates = [];
     private Vector2 heldDirection;
@@ -56,8 +58,8 @@ public sealed partial class Interface
     }
 
     /// <summary>
-    /// Focuses the main button within an element if it can be used, or else what is chosen there, or the first control; false when it has none.
-    /// What costs something comes after what is free.
+    /// Focuses the main button within an element if it can be used, or else what is chosen there, or the first control; false when a part of a
+    /// page has none that leads on. What costs something comes after what is free.
     /// </summary>
     /// <param name="within">Where to look.</param>
     /// <param name="isForMain">Whether the page has opened for its main button, which then comes first even if it costs something.</param>
@@ -65,10 +67,9 @@ public sealed partial class Interface
     {
         candidates.Clear();
         Collect(within, Vector2.Zero);
-        if (!isForMain || !candidates.Exists(static candidate => candidate.Element is Button { IsMain: true, IsRefusing: false }))
+        if (!isForMain || !KeepNextStep())
             PreferFree();
-        KeepBest();
-        return FocusBestCandidate();
+        return KeepBest() < (isForMain ? Telling : Refusing) || within.IsRoot ? FocusBestCandidate() : false;
     }
 
     /// <summary>
@@ -84,13 +85,15 @@ public sealed partial class Interface
         candidates.RemoveAll(candidate => ReferenceEquals(candidate.Element, gone));
         var list = ListOf(gone).Alive();
         if (!mark.IsPassed && gone is not Button { IsCostly: true })
-            PreferFree();
+            SkipCostly();
         if (mark.IsPassed)
         {
             // Where nothing else is free, tapping on leads out, and not round through what the page has to tell.
             candidates.RemoveAll(static candidate =>
                 candidate.Element is Button { IsCostly: true } or Button { PassesFocus: true } or Button { IsAside: true }
+                || IsOn(candidate.Element)
             );
+            KeepNextStep();
             KeepBest(isAfterPress: true);
         }
         else if (gone is { Container: ScrollView } or Button { IsMain: true } && candidates.Exists(Replaces))
@@ -108,8 +111,9 @@ public sealed partial class Interface
                 || Unfitness(candidate.Element, isAfterPress: true) > 0
             );
         RankByDistance(mark.Centre);
+        // Of a gift that was taken only the description is left.
         if (!FocusBestCandidate())
-            return false;
+            return !mark.IsPassed && gone is Button { IsAside: true } && mark.IsUsedUp(gone) && FocusNearest(within, FocusMark.Left(gone));
         keyAim.Wait();
         return true;
 
@@ -236,26 +240,40 @@ public sealed partial class Interface
             element is not Button { LeavesPage: true, IsMain: false } && Unfitness(element, isAfterPress: false) == 0;
     }
 
+    /// <summary>Keeps only the main button, if there is one that can be used.</summary>
+    private bool KeepNextStep()
+    {
+        if (!candidates.Exists(IsNextStep))
+            return false;
+        candidates.RemoveAll(static candidate => !IsNextStep(candidate));
+        return true;
+
+        static bool IsNextStep((Element Element, float) candidate) => candidate.Element is Button { IsMain: true, IsRefusing: false };
+    }
+
     private void SkipCostly() => candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
 
     /// <summary>Keeps only the candidates that suit best a focus which the player hasn't moved himself.</summary>
-    private void KeepBest(bool isAfterPress = false)
+    private int KeepBest(bool isAfterPress = false)
     {
         var best = int.MaxValue;
         foreach (var (element, _) in candidates)
             best = Math.Min(best, Unfitness(element, isAfterPress));
         candidates.RemoveAll(candidate => Unfitness(candidate.Element, isAfterPress) > best);
+        return best;
     }
 
-    /// <summary>What can be used comes before what only tells more, a tab, what leaves the page, and what refuses.</summary>
+    /// <summary>
+    /// What can be used comes before a tab, what leaves the page, what refuses, and what only tells more, as tapping on would open and close
+    /// that for ever.
+    /// </summary>
     private static int Unfitness(Element element, bool isAfterPress) =>
         element switch
         {
-            Button { IsRefusing: true } => 5,
-            Button { LeavesPage: true, IsAside: true } => 4,
+            Button { IsAside: true } => Telling,
+            Button { IsRefusing: true } or Button { LacksPayment: true } => Refusing,
             Button { LeavesPage: true } when isAfterPress => 3,
             { Container: TabBar } => 2,
-            Button { IsAside: true } => 1,
             _ => 0,
         };
 
@@ -319,7 +337,7 @@ public sealed partial class Interface
         if (Focused is not { } from || direction == Vector2.Zero)
             return detour
                 + (
-                    element is Button { IsMain: true } ? -2
+                    element is Button { IsMain: true, IsCostly: false } ? -2
                     : element.IsChosen || element.Container is TabBar tabs && ReferenceEquals(tabs[tabs.Selected], element) ? -1
                     : to.Top * 3 + to.Left
                 );

@@ -205,7 +205,7 @@ public sealed partial class Interface
             return;
         if (mark.IsUsedUp(now))
         {
-            if (FocusMain(now, isFinishing: true))
+            if (FocusMain(now, isFinishing: true) || now is Button { IsAside: true } && FocusNearest(page, mark))
                 keyAim.Wait(ReadingTime);
         }
         else if (wasOn && IsOn(now) && !(now.IsChosen && FocusMain(now)))
@@ -240,7 +240,7 @@ public sealed partial class Interface
     {
         candidates.Clear();
         Collect(chosen.Root, Vector2.Zero);
-        candidates.RemoveAll(candidate => ReferenceEquals(candidate.Element.Container, chosen.Container));
+        candidates.RemoveAll(candidate => ReferenceEquals(candidate.Element.Container, chosen.Container) || IsOn(candidate.Element));
         PreferFree();
         KeepBest(isAfterPress: true);
         // A slot of the bag shows what fits into it in the list beside it.

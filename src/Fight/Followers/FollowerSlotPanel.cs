@@ -18,7 +18,12 @@ public sealed class FollowerSlotPanel : Section
         [
             new Group { Grow = 1, Children = [view = new(slot), empty] },
             details,
-            button = new() { Height = 46, Clicked = select },
+            button = new()
+            {
+                Height = 46,
+                IsAside = true,
+                Clicked = select,
+            },
         ];
     }
 

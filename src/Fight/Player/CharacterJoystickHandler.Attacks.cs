@@ -53,8 +53,8 @@ public sealed partial class CharacterJoystickHandler
             return;
         isPressed = false;
         pressedAt = -1;
-        if (HasEnergy() && currentActionMode != ActionButtonMode.Attack)
-            UseContextAction();
+        if (contextAction is { } use)
+            DoOrBuffer(() => UseOnceRested(use), UntilFree);
     }
 
     /// <summary>One press of attack, from whatever button.</summary>

@@ -51,5 +51,14 @@ public sealed partial class CharacterJoystickHandler
             ClearContextAction();
     }
 
-    private void UseContextAction() => contextAction?.Invoke();
+    /// <summary>Whoever is out of breath, as after a roll, uses it as soon as he has rested, if it still waits then.</summary>
+    private bool UseOnceRested(Action use)
+    {
+        if (contextAction != use)
+            return true;
+        if (!HasEnergy())
+            return false;
+        use();
+        return true;
+    }
 }

@@ -23,6 +23,9 @@ public sealed class Headline(Action begin, Action end, float seconds)
     /// <summary>Whether it replaces what still waits about the same thing.</summary>
     public bool IsLatest { get; init; }
 
+    /// <summary>Whether it stays on when the same is said again, in place of coming anew.</summary>
+    public bool StaysOn { get; init; }
+
     /// <summary>Seconds for which it has been shown, in all the times that it was said.</summary>
     internal double SecondsSeen { get; set; }
 

@@ -36,6 +36,11 @@ public sealed class Headlines : Behaviour
         var all = singleton.Value ??= Create();
         if (headline.IsLatest)
             all.waiting.RemoveAll(other => other.Headline.Subject == headline.Subject);
+        if (headline.StaysOn && all.shown?.Subject == headline.Subject)
+        {
+            all.changedAt = Clock.Now;
+            return;
+        }
         all.waiting.Add((headline, Clock.Now, all.Scene));
         // Of two that are urgent, the later one counts.
         if (headline.Rank == HeadlineRank.Now && all.shown is { Rank: HeadlineRank.Now } && HasRoom(headline))

@@ -97,6 +97,9 @@ public abstract class DialogPage : Page
     protected bool HasCloseButton { get; init; } = true;
 
     /// <inheritdoc/>
+    private protected override Button CloseButton => closeButton;
+
+    /// <inheritdoc/>
     private protected override Element FocusArea => controls;
 
     /// <inheritdoc/>

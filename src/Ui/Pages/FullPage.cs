@@ -105,6 +105,9 @@ public abstract class FullPage : Page
     protected Picture? Place { get; init; }
 
     /// <inheritdoc/>
+    private protected override Button CloseButton => closeButton;
+
+    /// <inheritdoc/>
     private protected override Element FocusArea => Body;
 
     /// <summary>Draws what lies behind the title bar and the body.</summary>

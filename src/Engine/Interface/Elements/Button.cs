@@ -145,6 +145,9 @@ public class Button : Element
     /// <summary>Whether the player has what it costs.</summary>
     protected virtual bool CanPay => true;
 
+    /// <summary>Whether the player has less than it costs.</summary>
+    internal bool LacksPayment => IsCostly && !CanPay;
+
     /// <summary>Whether it can't be used now.</summary>
     public bool IsRefusing => DisabledReason?.Invoke().IsEmpty == false;
 

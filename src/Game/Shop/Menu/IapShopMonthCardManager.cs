@@ -36,6 +36,8 @@ public sealed class IapShopMonthCardManager : Column
         )
         {
             Terms = isOwned ? (Text)ShopTexts.Claim : ShopNotices.PriceOf(pack),
+            IsForMoney = !isOwned,
+            AsksFirst = !isOwned,
             Detail = () =>
                 GameLanguageManager.Format(ShopTexts.AboutGemCard, ("<VALUE>", $"{card.Gems.Sum():n0}"), ("<NUM>", card.Gems.Count)),
             Blocked = () => isOwned && card.WhyNoClaim(profile) is { } refusal ? refusal.TextId : default(Text),

@@ -100,6 +100,8 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
         )
         {
             Terms = isOwned ? (Text)ShopTexts.Claim : ShopNotices.PriceOf(pack),
+            IsForMoney = !isOwned,
+            AsksFirst = !isOwned,
             Detail = () =>
                 GameLanguageManager.Format(
                     ShopTexts.AboutLevelPack,

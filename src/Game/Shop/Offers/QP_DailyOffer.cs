@@ -29,6 +29,7 @@ public sealed class QP_DailyOffer : DialogPage
                                 [
                                     .. gear.Select(static item => new UICardUpgrade(item, 108)
                                     {
+                                        IsAside = true,
                                         Clicked = () => QP_PopUpDetail.ShowLite(item),
                                     }),
                                 ],

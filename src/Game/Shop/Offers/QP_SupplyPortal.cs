@@ -45,6 +45,7 @@ public sealed class QP_SupplyPortal : FullPage
         ) with
         {
             IsMarked = null, // It takes ads.
+            IsAd = true,
             Heap = 3,
         };
         yield return Box(

@@ -112,7 +112,7 @@ public sealed class QP_MasterStore : FullPage
 
     private void ResumeToMainPage()
     {
-        var left = currentPage;
+        var (left, isDone) = (currentPage, IsDone);
         currentPage = null;
         isSideTrip = false;
         Subtitle = "";
@@ -140,18 +140,25 @@ public sealed class QP_MasterStore : FullPage
                     shelf,
                 ],
             },
-            left is { } page ? tiles[page] : null
+            left is { } page ? tiles[page] : null,
+            isDone
         );
 
         static OfferCard Tile(int name, int[] look, Action open, Func<bool> isMarked) =>
             new(
-                new(name, [.. look.Select(static id => Goods.Of(id))], open) { Detail = () => name + 1, IsMarked = isMarked },
+                new(name, [.. look.Select(static id => Goods.Of(id))], open)
+                {
+                    Detail = () => name + 1,
+                    IsMarked = isMarked,
+                    IsAd = name == ShopTexts.FreePage,
+                },
                 isLink: true
             );
     }
 
     /// <param name="chosen">What gets the focus; null for the first control.</param>
-    private void Display(Element content, Element? chosen = null)
+    /// <param name="isDone">Whether the focus goes on from there.</param>
+    private void Display(Element content, Element? chosen = null, bool isDone = false)
     {
         Body.SetChildren([content]);
         if (!IsOpen)
@@ -167,10 +174,11 @@ public sealed class QP_MasterStore : FullPage
                 content.TakesInput = true;
                 if (!World.Current.Input.UsesKeys || PageStack.Top != this)
                     return;
-                if (chosen is { IsInteractable: true })
-                    World.Current.Interface.Focus(chosen);
-                else
-                    World.Current.Interface.FocusFirst(content);
+                var ui = World.Current.Interface;
+                if (chosen is not { IsInteractable: true })
+                    ui.FocusFirst(content);
+                else if (!isDone || !ui.FocusNearest(content, FocusMark.Left(chosen)))
+                    ui.Focus(chosen);
             });
     }
 }

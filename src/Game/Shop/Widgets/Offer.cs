@@ -15,7 +15,7 @@ public sealed record Offer(Text Name, IReadOnlyList<RewardsItemClass> Contents, 
     /// <summary>Whether <see cref="Take"/> leads to a payment in real money.</summary>
     public bool IsForMoney { get; init; }
 
-    /// <summary>Whether <see cref="Take"/> starts an ad.</summary>
+    /// <summary>Whether <see cref="Take"/> starts an ad, or leads to some.</summary>
     public bool IsAd { get; init; }
 
     /// <summary>What is shown in place of <see cref="Cost"/>: a price in money, or a verb.</summary>

@@ -88,10 +88,10 @@ public sealed class OfferCard : Button, ISelectable
     public bool OnlySelects { get; init; }
 
     /// <inheritdoc/>
-    public override bool IsCostly => !OnlySelects && (offer.IsForMoney || offer.Cost.Amount > 0);
+    public override bool IsCostly => offer.IsForMoney || offer.Cost.Amount > 0;
 
     /// <inheritdoc/>
-    public override bool AsksFirst => offer.AsksFirst;
+    public override bool AsksFirst => OnlySelects || offer.AsksFirst;
 
     /// <inheritdoc/>
     public override bool PassesFocus => !OnlySelects && (offer.IsAd || offer.IsForMoney);
@@ -100,7 +100,7 @@ public sealed class OfferCard : Button, ISelectable
     public override Text PriceText => PressHints.Describe(offer.Cost);
 
     /// <inheritdoc/>
-    protected override bool CanPay => Shortage.Of(offer.Cost) == 0;
+    protected override bool CanPay => OnlySelects || Shortage.Of(offer.Cost) == 0;
 
     /// <summary>A blocked offer is grey already.</summary>
     protected override float DrawOpacity => Opacity;
