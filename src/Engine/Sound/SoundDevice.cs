@@ -64,6 +64,8 @@ public sealed unsafe partial class SoundDevice : IDisposable
             {
                 Debug.Log("The audio device was lost.");
                 Close();
+                // Often it is only the way there that broke.
+                tried = "";
             }
         if (mixer.HasDevice)
             Close();

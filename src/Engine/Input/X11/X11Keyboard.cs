@@ -9,6 +9,8 @@ internal sealed unsafe class X11Keyboard
     private const int KeyPress = 2,
         KeyRelease = 3,
         FocusIn = 9,
+        ModeGrab = 1,
+        DetailPointer = 5,
         KeyCodes = 256;
 
     /// <summary>The X11 id by which a window's keys pass its input method. No real id has this bit.</summary>
@@ -105,7 +107,12 @@ internal sealed unsafe class X11Keyboard
     {
         if (xEvent->Type == FocusIn)
         {
-            isBack = true;
+            // When no window has the keyboard any more, the one below the pointer hears this. Raylib would take it for the focus, and so a game
+            // that was just minimised would go on; it passes over shortcuts of the desktop.
+            if (xEvent->FocusDetail == DetailPointer)
+                xEvent->FocusMode = ModeGrab;
+            else
+                isBack = true;
             return;
         }
         held[xEvent->KeyCode & KeyCodes - 1] = xEvent->Type == KeyPress;

@@ -134,6 +134,12 @@ internal static unsafe partial class Xlib
         [FieldOffset(40)]
         public nuint Property;
 
+        [FieldOffset(40)]
+        public int FocusMode;
+
+        [FieldOffset(44)]
+        public int FocusDetail;
+
         [FieldOffset(48)]
         public DeviceEvent* Data;
 
