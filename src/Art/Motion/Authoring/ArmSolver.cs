@@ -175,12 +175,15 @@ internal sealed class ArmSolver(
         var count = loops && frames.Length > 1 ? frames.Length * 2 : frames.Length;
         var cost = new float[width];
         var next = new float[width];
-        var from = new short[count][];
-        var own = new float[Math.Min(count, frames.Length)][];
+        using var scratch = new Scratch();
+        var from = scratch.Take<short>(count * width);
+        var own = scratch.Take<float>(frames.Length * width);
+        for (var i = 0; i < frames.Length; i++)
+            FillCosts(own.AsSpan(i * width, width), frames[i], rolls);
         for (var i = 0; i < count; i++)
         {
-            var here = own[i % frames.Length] ??= Costs(frames[i % frames.Length], rolls);
-            var back = from[i] = new short[width];
+            var here = own.AsSpan(i % frames.Length * width, width);
+            var back = from.AsSpan(i * width, width);
             for (var e = 0; e < elbowCount; e++)
             for (var r = 0; r < rolls; r++)
             {
@@ -209,7 +212,7 @@ internal sealed class ArmSolver(
             (elbowPath[i], rollPath[i]) = ((at / rolls - elbowCount / 2) * ElbowStep, at % rolls * RollStep);
             if (i < count - 1)
                 rollPath[i] = rollPath[i + 1] + Angles.Between(rollPath[i + 1], rollPath[i]);
-            at = from[i][at];
+            at = from[i * width + at];
         }
         Smooth(elbowPath);
         Smooth(rollPath);
@@ -249,12 +252,11 @@ internal sealed class ArmSolver(
         }
     }
 
-    private float[] Costs(in ArmTarget reach, int rolls)
+    private void FillCosts(Span<float> costs, in ArmTarget reach, int rolls)
     {
         Span<Quaternion> hands = stackalloc Quaternion[rolls];
         for (var r = 0; r < rolls; r++)
             hands[r] = reach.GripWeight > 0 ? HandRotation(reach, r * RollStep) : Quaternion.Identity;
-        var costs = new float[elbowCount * rolls];
         for (var e = 0; e < elbowCount; e++)
         {
             var elbow = (e - elbowCount / 2) * ElbowStep;
@@ -274,7 +276,6 @@ internal sealed class ArmSolver(
                     + (reach.GripWeight > 0 ? WristCost(reach, arm.Elbow, arm.Wrist, arm.Lower, hands[r]) : 0);
             }
         }
-        return costs;
     }
 
     /// <summary>The cost of the wrist's twist and bend, and of an edge that does not lead the swing.</summary>

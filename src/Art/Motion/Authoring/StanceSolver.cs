@@ -22,7 +22,8 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
     /// <summary>The poses for a sequence of stances. Arms are solved over the whole sequence, so elbows and wrists never pop.</summary>
     public Pose[] Solve(Stance[] stances, bool loops)
     {
-        var sinking = Smooth(Array.ConvertAll(stances, static stance => SolveLegs(SolveSpine(stance), stance)), loops);
+        var tried = new BodyPose(skeleton);
+        var sinking = Smooth(Array.ConvertAll(stances, stance => SolveLegs(SolveSpine(tried, stance), stance)), loops);
         var bodies = stances.Select((stance, i) => SolveBody(stance with { HipOffset = stance.HipOffset - new Vector3(0, sinking[i], 0) })).ToArray();
         var hands = new ArmSolver(1, right, blade).Solve(stances, bodies, loops);
         new ArmSolver(-1, left, blade, hands, right).Solve(stances, bodies, loops);
@@ -56,9 +57,8 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
         int Frame(int i) => loops && lastFrame > 0 ? (i % lastFrame + lastFrame) % lastFrame : Math.Clamp(i, 0, lastFrame);
     }
 
-    private static BodyPose SolveSpine(in Stance stance)
+    private static BodyPose SolveSpine(BodyPose body, in Stance stance)
     {
-        var body = new BodyPose(skeleton);
         var tilt = stance.Tilt;
         var twist = Limit.Ease(stance.Chest.Turn - stance.Hips.Turn, EasySpineTwist, MaxSpineTwist);
         var (hips, chest, head) = (
@@ -88,7 +88,7 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
 
     private static BodyPose SolveBody(in Stance stance)
     {
-        var body = SolveSpine(stance);
+        var body = SolveSpine(new(skeleton), stance);
         SolveLegs(body, stance);
         var above = stance.GroundSnap < 0 ? 0 : LowestPoint(body, stance);
         if (above < 0 || stance.GroundSnap > 0.01f)
