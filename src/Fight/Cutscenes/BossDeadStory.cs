@@ -9,13 +9,16 @@ public static class BossDeadStory
     internal const int Butcher = 1,
         Foreman = 14;
 
+    /// <summary>A value of the animator's "DefendType".</summary>
+    private const int Kneeling = 4;
+
     private static readonly Dictionary<int, int[]> lines = new()
     {
         [Butcher] = [83601, 83602, 83605],
         [Foreman] = [83711, 83712, 83713, 83714],
     };
 
-    /// <summary>Has a beaten boss sit up and say some lines.</summary>
+    /// <summary>Has a beaten boss get up on the knees and say some lines.</summary>
     /// <inheritdoc cref="Cutscene.PlayTalk"/>
     public static void PlayTalk(DetectorHandler boss, int firstText, int lines, int nameText, Action? onEnd)
     {
@@ -25,6 +28,7 @@ public static class BossDeadStory
         {
             yield return Cutscene.FadeOut();
             var actor = Seat(scene, boss);
+            actor.Set(Parameters.DefendType, Kneeling);
             yield return Wait.Seconds(0.1f);
             Cutscene.FadeIn();
             scene.Stranger = firstText;

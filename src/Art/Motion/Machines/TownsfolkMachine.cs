@@ -48,7 +48,10 @@ internal static class TownsfolkMachine
                         Once(States.DrawCard, NpcClips.Show),
                         Looping(
                             States.Defend,
-                            new BlendTree(Parameters.DefendType, NpcClips.Injured, NpcClips.Collect, NpcClips.Repair, NpcClips.Type) { IsChoice = true }
+                            new BlendTree(Parameters.DefendType, NpcClips.Injured, NpcClips.Collect, NpcClips.Repair, NpcClips.Type, NpcClips.Beaten)
+                            {
+                                IsChoice = true,
+                            }
                         ),
                         new(States.Run, new BlendTree(Parameters.RunSpeed, Locomotion.Forward(0, "Walk_0"), Locomotion.Forward(0)))
                         {

@@ -345,6 +345,23 @@ internal static class NpcClips
             length: 3
         );
 
+    /// <summary>On both knees, holding a wound. No thigh is raised, so a long skirt hangs down.</summary>
+    public static Clip Beaten { get; } =
+        IdleClips.Breathe(
+            "Beaten",
+            GroundStances.Kneeling with
+            {
+                Hips = new(0, 6),
+                Chest = new(4, 20, -6),
+                Head = new(-4, 12, -8),
+                LeftFoot = new(-0.14f, -0.32f, -6, 0, 50),
+                RightHand = Hand.At(-0.02f, -0.3f, 0.2f, 10, 70),
+                LeftHand = Hand.At(-0.28f, -0.52f, 0.1f, 10, 70),
+            },
+            depth: 1.4f,
+            length: 3
+        );
+
     /// <summary>Bends down, picks something up, and puts it into a bag.</summary>
     public static Clip Collect { get; } =
         new KeyframedClip("Collecting", 4)
