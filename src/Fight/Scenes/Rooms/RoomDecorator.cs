@@ -6,7 +6,8 @@ namespace GreyBastion.Fight;
 internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRandom random)
 {
     private const float LampSpacing = 13,
-        NarrowestWindow = 3.3f;
+        NarrowestWindow = 3.3f,
+        ClearOfFrame = 2;
 
     private readonly Theme theme = layout.Theme;
     private readonly HashSet<Vector3> windows = [];
@@ -309,6 +310,7 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
                 && !(isEntranceDim && run.Chamber.Role == ChamberRole.Entrance)
                 && RollLamp()
                 && new Spot(bay.Centre + run.Inward * 0.1f, run.Heading) is var spot
+                && !IsBesideEntrance(run, bay)
                 && grid.TryAddToWall(spot, theme.WallLamp)
             )
                 layout.Props.Add(new(theme.WallLamp, spot.Position, spot.Heading));
@@ -329,6 +331,14 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
                         layout.Props.Add(new(theme.HangingLamp, at, 0));
                 }
             }
+    }
+
+    /// <summary>Whether a bay is beside the portal that the player has come through. Its frame stands out from the wall, and would glare.</summary>
+    private bool IsBesideEntrance(WallRun run, WallBay bay)
+    {
+        var apart = bay.Centre - layout.Entrance.Position;
+        return MathF.Abs(Vector3.Dot(apart, run.Inward)) < theme.Portal.Size.Z
+            && MathF.Abs(Vector3.Dot(apart, run.Along)) < theme.Portal.Size.X / 2 + ClearOfFrame;
     }
 
     // On the dark floors every other lamp is left.
