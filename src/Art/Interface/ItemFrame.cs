@@ -31,7 +31,7 @@ public class ItemFrame : Button
                 TextSize = Style.Tiny,
                 IsBold = true,
                 Wraps = false,
-                Outline = 1,
+                Outline = 2,
             }
         );
         Add(
@@ -42,7 +42,7 @@ public class ItemFrame : Button
                 TextSize = Style.Tiny,
                 IsBold = true,
                 Wraps = false,
-                Outline = 1,
+                Outline = 2,
             }
         );
         Add(
@@ -92,19 +92,25 @@ public class ItemFrame : Button
         set => (mark.Icon, mark.IsActive) = (value, value != null);
     }
 
+    /// <summary>Whether it is drawn as one that can't be used, though it can be pressed.</summary>
+    public bool IsFaded { get; set; }
+
     /// <summary>Whether the card is selected.</summary>
     public bool IsSelected { get; set; }
 
     /// <inheritdoc/>
     protected override bool IsChosen => IsSelected;
 
-    private Colour RarityColour => Palette.Rarity[Math.Min(Rarity, Palette.Rarity.Length) - 1].Mix(Style.Dim, 0.12f);
+    /// <inheritdoc/>
+    protected override bool IsDim => IsFaded || base.IsDim;
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
+        // Its numbers stay readable.
+        picture.Opacity = IsDim ? Style.DisabledSurface : 1;
         var box = new Box(0, 0, Size.X, Size.Y);
-        var colour = Rarity > 0 ? RarityColour : Style.Line;
+        var colour = Rarity > 0 ? Palette.Rarity[Math.Min(Rarity, Palette.Rarity.Length) - 1].Mix(Style.Dim, 0.12f) : Style.Line;
         if (IsSelected)
             painter.Shadow(box, colour.Fade(0.55f), Style.SmallCorner, 9);
         painter.Fill(box, Colour.Hex(0x141C28), Colour.Hex(0x0D131C), Style.SmallCorner);
@@ -124,19 +130,6 @@ public class ItemFrame : Button
         );
     }
 
-    /// <summary>As many beads on the lower border as the rarity has grades, since not everybody can tell its colours apart.</summary>
-    private void DrawBeads(Painter painter)
-    {
-        var pitch = MathF.Min(10, (Size.X - 8) / Palette.Rarity.Length);
-        var left = (Size.X - Rarity * pitch) / 2;
-        for (var i = 0; i < Rarity; i++)
-        {
-            var bead = new Box(left + i * pitch + 1, Size.Y - 3, pitch - 2, 5);
-            painter.Fill(new(bead.Left - 1, bead.Top - 1, bead.Width + 2, bead.Height + 2), Colour.Hex(0x0A0F17), null, 3);
-            painter.Fill(bead, RarityColour.Mix(Colour.White, 0.35f), null, 2);
-        }
-    }
-
     /// <inheritdoc/>
     protected override void DrawOver(Painter painter)
     {
@@ -148,7 +141,7 @@ public class ItemFrame : Button
             painter.Icon(Icons.Star, new(5 + i * StarPitch, top, 12, 12), Style.Price);
         if (!fit && Stars > 1)
             painter.Write($"{Stars}", new(18, top - 1), Style.Tiny, Style.Price, isBold: true);
-        DrawBeads(painter);
+        RarityBeads.Draw(painter, Size, Math.Min(Rarity, Palette.Rarity.Length));
         base.DrawOver(painter);
     }
 }

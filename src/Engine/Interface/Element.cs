@@ -123,6 +123,9 @@ public abstract partial class Element : SceneObject
     /// <summary>The opacity that it is drawn with.</summary>
     protected virtual float DrawOpacity => Opacity;
 
+    /// <summary>The opacity of its own surface, as a part of the one that it and its children are drawn with.</summary>
+    protected virtual float SurfaceOpacity => 1;
+
     /// <summary>Adds several children.</summary>
     public void AddRange(IEnumerable<Element> children)
     {
@@ -187,14 +190,13 @@ public abstract partial class Element : SceneObject
         opacity *= DrawOpacity;
         if (!IsActive || !IsShown || IsDestroyed || opacity <= 0.002f)
             return;
-        painter.Enter(this, opacity);
+        painter.Enter(this, opacity * SurfaceOpacity);
         Draw(painter);
         if (IsFocused)
         {
             // A control that can't be used is dim, but not its focus ring.
             painter.Enter(this, opacity / DrawOpacity * Opacity);
             DrawFocus(painter);
-            painter.Enter(this, opacity);
         }
         var clip = painter.Clip;
         if (Clips)

@@ -45,8 +45,9 @@ public static class Style
     /// <summary>The size of small text that lies directly over the scene.</summary>
     public const float Hud = 18;
 
-    /// <summary>How much shows of a control that can't be used. What it says must stay readable.</summary>
-    public const float DisabledOpacity = 0.56f;
+    /// <summary>How much shows of what a control says that can't be used, which must stay readable, and of its own surface.</summary>
+    public const float DisabledOpacity = 0.8f,
+        DisabledSurface = 0.4f;
 
     /// <summary>The height of buttons and fields.</summary>
     public const float ButtonHeight = 40;

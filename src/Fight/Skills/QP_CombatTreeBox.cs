@@ -75,7 +75,7 @@ public sealed class QP_CombatTreeBox : Button
         price.Cost = QP_CombatTreeRule.DetermineUnlockCost(Skill, level);
         (price.IsActive, levelLabel.IsActive, padlock.IsActive) = (!isUnlocked, isUnlocked, !isAvailable);
         icon.Opacity = isAvailable ? 1 : 0.5f;
-        title.Opacity = price.Opacity = isAvailable ? 1 : 0.6f;
+        title.Opacity = price.Opacity = isAvailable ? 1 : Style.DisabledOpacity;
         canUpLevel.IsActive = isAvailable && level < cap && Shortage.Of(price.Cost) == 0;
         levelLabel.Colour = level < cap ? Style.Dim : Style.Gain;
         levelLabel.Text =

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A contract's place, name, level, description and reward.</summary>
@@ -7,13 +9,23 @@ internal sealed class ContractMissionDetail() : Column(12)
 
     private Picture? picture;
 
-    /// <summary>A contract's level, red while the warrior is below it.</summary>
-    public static Label Level(MapMission contract) =>
-        new($"{(Text)ContractTexts.RecommendedLevel} {Contracts.LevelOf(contract)}", Style.Small)
+    /// <summary>A contract's level, red and with a warning while the warrior is below it.</summary>
+    public static Row Level(MapMission contract)
+    {
+        var isHard = StaticHelper.GetCurrentWarrior().warriorLv < Contracts.LevelOf(contract);
+        return new(5, across: Align.Centre)
         {
-            Colour = StaticHelper.GetCurrentWarrior().warriorLv < Contracts.LevelOf(contract) ? Style.Error : Style.Gain,
-            Wraps = false,
+            Children =
+            [
+                new Image(Icons.Warning, Style.Error, 15) { IsActive = isHard },
+                new Label($"{(Text)ContractTexts.RecommendedLevel} {Contracts.LevelOf(contract)}", Style.Small)
+                {
+                    Colour = isHard ? Style.Error : Style.Gain,
+                    Wraps = false,
+                },
+            ],
         };
+    }
 
     public void FillInContractMission(MapMission contract)
     {

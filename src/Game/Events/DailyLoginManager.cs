@@ -67,7 +67,7 @@ public sealed class DailyLoginManager : DialogPage
         return new($"{day}", state, new VL_SimpleItemIcon(ItemOf(MonthlyRewardList.PackOf(now.Month, day)), 68, state, Claim))
         {
             Height = 108,
-            Opacity = day < now.Day && state == RewardState.Locked ? 0.35f : 1,
+            Opacity = day < now.Day && state == RewardState.Locked ? Style.DisabledOpacity : 1,
         };
     }
 

@@ -22,8 +22,9 @@ public sealed class UI_FlyCard : Button
     public UI_FlyCard(GameItem prize)
     {
         prize.SetBackStaticContent();
-        (this.metal, colour, isEpic) = (
-            metals[CommonUtil.ConvertRarityToGoldSilverBrozen(prize.itemRarity)],
+        var worth = CommonUtil.ConvertRarityToGoldSilverBrozen(prize.itemRarity);
+        (metal, colour, isEpic) = (
+            metals[worth],
             RarityColor.ConvertRarityToColor(prize.itemRarity),
             prize.itemRarity >= RarityType.Legendary
         );
@@ -32,7 +33,13 @@ public sealed class UI_FlyCard : Button
             prize is GameWeapon ? BagTexts.Weapon
             : prize is GameEquip gear ? new GearSlot(gear.equipType).Name
             : BagTexts.Rune;
-        emblem = Add(new Image(Icons.Tower, metal.Fade(0.8f), 84));
+        // One tower on bronze, two on silver, three on gold.
+        emblem = Add(
+            new Row(2, across: Align.Centre)
+            {
+                Children = [.. Enumerable.Range(0, worth + 1).Select(_ => new Image(Icons.Tower, metal.Fade(0.8f), 84 - 18 * worth))],
+            }
+        );
         face = Add(
             new Column(2, across: Align.Centre)
             {

@@ -105,7 +105,7 @@ public sealed class FriendInvitationManager : DialogPage
         {
             Grow = 1,
             Padding = 10,
-            Opacity = isClaimed ? 0.55f : 1,
+            Opacity = isClaimed ? Style.DisabledOpacity : 1,
             Children =
             [
                 new Note(GameLanguageManager.Format(LinkTexts.FriendNumber, ("<VALUE>", tier))) { Align = Align.Centre },

@@ -22,7 +22,7 @@ internal sealed class UIReceiveItem : Panel
         IsBold = true,
         Wraps = false,
     };
-    private Colour? rarityBar;
+    private RarityType? rarity;
     private ReceiveNotice shown;
 
     /// <summary>Whether it names an item or emote. An amount is a short one, and rises.</summary>
@@ -62,8 +62,15 @@ internal sealed class UIReceiveItem : Panel
     protected override void Draw(Painter painter)
     {
         base.Draw(painter);
-        if (rarityBar is { } colour)
-            painter.FillAcross(new(4, 4, Size.X * 0.7f, Size.Y - 8), colour.Fade(0.3f), colour.Fade(0));
+        if (rarity != null)
+            painter.FillAcross(new(4, 4, Size.X * 0.7f, Size.Y - 8), Line.Fade(0.3f), Line.Fade(0));
+    }
+
+    /// <inheritdoc/>
+    protected override void DrawOver(Painter painter)
+    {
+        if (rarity is { } grade)
+            RarityBeads.Draw(painter, Size, CommonUtil.ConvertRarityToInt(grade));
     }
 
     private void AddName(ReceiveNotice receipt)
@@ -76,9 +83,8 @@ internal sealed class UIReceiveItem : Panel
             name = $"{GameLanguageManager.GetStringById(GearTexts.Card)} {name}";
         else if (receipt.level > 0)
             name = $"{GameLanguageManager.GetStringById(CommonTexts.LevelPrefix)}{receipt.level}  {name}";
-        rarityBar = Line = RarityColor.ConvertRarityToColor(
-            item?.itemRarity ?? (RarityType)FormulaManager.getEmojiRank((EmojiType)receipt.itemId)
-        );
+        rarity = item?.itemRarity ?? (RarityType)FormulaManager.getEmojiRank((EmojiType)receipt.itemId);
+        Line = RarityColor.ConvertRarityToColor(rarity.Value);
         Width = Breadth;
         Add(
             new Label(name, 18)

@@ -18,7 +18,7 @@ public sealed class GoalRow : Panel
         Layout = Layout.Row(24, across: Align.Centre);
         (Colour, Line) =
             state == RewardState.Ready
-                ? (Style.Raised.Mix(Style.Accent, 0.12f), Style.Accent.Fade(0.7f))
+                ? (Style.Raised.Mix(Style.Accent, 0.09f), Style.Accent.Fade(0.7f))
                 : (Style.Raised.Fade(0.6f), Style.Line);
         Add(
             new Column(4)

@@ -14,6 +14,9 @@ public sealed class FloatingBar : Behaviour
     /// <summary>The fill's colour.</summary>
     public Colour Colour { get; set; } = Colour.Hex(0xE8392F);
 
+    /// <summary>Whether it belongs to a friend, whose bar has a light frame: not everybody can tell green from red.</summary>
+    public bool IsFriend { get; set; }
+
     /// <summary>The text above it, such as the level; empty for none.</summary>
     public string Label { get; set; } = "";
 

@@ -105,6 +105,8 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
     {
         var box = new Box(-BarWidth / 2, -BarHeight / 2, BarWidth, BarHeight);
         painter.Fill(new(box.Left - 2, box.Top - 2, box.Width + 4, box.Height + 4), Colour.Black.Fade(0.72f), null, BarHeight / 2 + 2);
+        if (bar.IsFriend)
+            painter.Border(new(box.Left - 4, box.Top - 4, box.Width + 8, box.Height + 8), Colour.White.Fade(0.9f), BarHeight / 2 + 4, 2);
         painter.Fill(box, Colour.White.Fade(0.1f), null, BarHeight / 2);
         if (bar.LateFill > bar.Fill)
             painter.Fill(box with { Width = MathF.Max(BarHeight, BarWidth * bar.LateFill) }, Colour.White.Fade(0.85f), null, BarHeight / 2);

@@ -140,7 +140,13 @@ public class Button : Element
     protected override float Rim => (1 / MathF.Min(1, pressScale) - 1) / 2;
 
     /// <inheritdoc/>
-    protected override float DrawOpacity => TakesInput && !IsRefusing ? Opacity : Opacity * Style.DisabledOpacity;
+    protected override float DrawOpacity => IsDim ? Opacity * Style.DisabledOpacity : Opacity;
+
+    /// <inheritdoc/>
+    protected override float SurfaceOpacity => IsDim ? Style.DisabledSurface : 1;
+
+    /// <summary>Whether it is drawn as one that can't be used.</summary>
+    protected virtual bool IsDim => !TakesInput || IsRefusing;
 
     /// <summary>Whether the player has what it costs.</summary>
     protected virtual bool CanPay => true;

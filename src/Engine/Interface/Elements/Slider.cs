@@ -53,7 +53,7 @@ public class Slider : Element
     protected internal override bool TakesFocus => true;
 
     /// <inheritdoc/>
-    protected override float DrawOpacity => TakesInput ? Opacity : Opacity * Style.DisabledOpacity;
+    protected override float DrawOpacity => TakesInput ? Opacity : Opacity * Style.DisabledSurface;
 
     private float Fraction => Max > Min ? (Value - Min) / (Max - Min) : 0;
 

@@ -37,7 +37,8 @@ public class HpBarHandler : Behaviour
             Owner.IsActive = true;
             Follow(unit);
         }
-        Bar.Colour = unit.teamIndex == BattleManager.instance?.player?.teamIndex ? friend : foe;
+        Bar.IsFriend = unit.teamIndex == BattleManager.instance?.player?.teamIndex;
+        Bar.Colour = Bar.IsFriend ? friend : foe;
         _timeToDisable = Clock.Unpaused + ShowTime;
         (Bar.Fill, trailFrom, changedAt) = (value, Bar.LateFill, Clock.Unpaused);
     }

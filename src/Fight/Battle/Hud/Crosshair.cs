@@ -43,6 +43,8 @@ public sealed class Crosshair : Element
         var (middle, colour) = (Size / 2, isOnEnemy ? Style.Error : Colour.White);
         foreach (var direction in (ReadOnlySpan<Vector2>)[Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY])
             painter.Stroke(middle + direction * 6, middle + direction * 14, colour.Fade(0.8f * crossOpacity), 2);
+        if (isOnEnemy)
+            painter.Fill(new(middle.X - 2.5f, middle.Y - 2.5f, 5, 5), colour.Fade(crossOpacity), null, 2.5f);
     }
 
     private void DrawMarker(Painter painter, Vector2 centre, Colour colour, float width)

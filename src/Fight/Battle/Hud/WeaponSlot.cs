@@ -134,4 +134,11 @@ public sealed class WeaponSlot : Button
             painter.Border(box, Style.Price.Fade(pulse), Style.SmallCorner, 3);
         picture.Opacity = IsInHand ? 1 : 0.88f;
     }
+
+    /// <inheritdoc/>
+    protected override void DrawOver(Painter painter)
+    {
+        RarityBeads.Draw(painter, Size, rarity);
+        base.DrawOver(painter);
+    }
 }

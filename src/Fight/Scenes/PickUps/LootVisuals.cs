@@ -46,7 +46,9 @@ internal static class LootVisuals
             ItemType.Card => (LootMeshes.Card, Colour.White),
             _ => (LootMeshes.Parts, Colour.White),
         };
-        var look = Create(mesh, colour, NameOf(item), Length, tint: tint);
+        // As many dots as the rarity has grades, like the beads of its cell in the bag.
+        var name = $"{NameOf(item)} {new string('•', CommonUtil.ConvertRarityToInt(item.itemRarity))}";
+        var look = Create(mesh, colour, name, Length, tint: tint);
         look.Attach(new ParticleEffect { Data = Resources.Load<EffectData>("Prefabs/Effects/LootLight")!, Tint = colour });
         look.Attach(
             new Lamp

@@ -32,7 +32,7 @@ public sealed class HunterBoardPage : DialogPage
             Width = 267,
             Layout = Layout.Column(22),
             Line = isCurrent ? Style.Accent : Style.Line,
-            Opacity = isCurrent ? 1 : 0.65f,
+            Opacity = isCurrent ? 1 : Style.DisabledOpacity,
             Children =
             [
                 new Heading(GameLanguageManager.Format(HomeBaseTexts.Stage, ("<VALUE>", stage.rewardId))) { Align = Align.Centre },

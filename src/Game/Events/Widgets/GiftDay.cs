@@ -6,7 +6,7 @@ public sealed class GiftDay : Panel
     /// <summary>A day under a title, with the cells of its gifts side by side.</summary>
     public GiftDay(Text title, RewardState state, params IEnumerable<Element> gifts)
     {
-        (Padding, Layout) = (6, Layout.Column(5, Align.Centre, Align.Centre));
+        (Padding, Layout) = (6, Layout.Column(10, Align.Centre, Align.Centre));
         var isReady = state == RewardState.Ready;
         (Colour, Line) = isReady ? (Style.Raised.Mix(Style.Price, 0.2f), Style.Price) : (Style.Raised.Fade(0.6f), Style.Line);
         Add(

@@ -105,5 +105,5 @@ public sealed class WarriorPanel : Group
     }
 
     private static Column Labelled(QP_StatusIcon cell) =>
-        new(3, across: Align.Centre) { Children = [cell, new Note(cell.Title, Style.Tiny) { Wraps = false }] };
+        new(3, across: Align.Centre) { Children = [cell, new Note(cell.Title, Style.Tiny) { Colour = Style.TextColour, Wraps = false }] };
 }

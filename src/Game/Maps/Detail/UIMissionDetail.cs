@@ -211,7 +211,7 @@ public sealed partial class UIMissionDetail : FullPage
         );
         (threeStarAwardPart.Text, threeStarAwardPart.Colour, threeStarReward.Opacity) =
             Score >= MissionRules.ThreeStars
-                ? (MapTexts.ThreeStarRewardClaimed, Style.Gain, 0.5f)
+                ? (MapTexts.ThreeStarRewardClaimed, Style.Gain, Style.DisabledOpacity)
                 : (MapTexts.ThreeStarReward, Style.Price, 1);
 
         var level = MissionLoot.DropLevelFor(Profile, mission.missionId);

@@ -30,7 +30,7 @@ public sealed class UIFloorBanner : TextButton
             Grow = 1,
             Children =
             [
-                new Note($"{(Text)MapTexts.Floor} {floor}") { Colour = Style.TextColour.Fade(0.75f) },
+                new Note($"{(Text)MapTexts.Floor} {floor}") { Colour = Style.TextColour },
                 floorName,
                 new Row(across: Align.Centre) { Children = [progress, progressValue] },
             ],

@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 public sealed class UIAreaIcon : TextButton
 {
     private readonly Image mark = new(Icons.Lock, null, 22);
-    private readonly Note areaName = new(size: Style.Tiny) { Wraps = false, Colour = Style.TextColour.Fade(0.75f) };
+    private readonly Note areaName = new(size: Style.Tiny) { Wraps = false, Colour = Style.TextColour };
     private readonly Label areaProgress = new(default, Style.Tiny)
     {
         IsBold = true,
@@ -56,5 +56,5 @@ public sealed class UIAreaIcon : TextButton
     }
 
     /// <summary>A locked floor stays opaque, so that it can be read over the tower.</summary>
-    protected override float DrawOpacity => Opacity;
+    protected override bool IsDim => false;
 }

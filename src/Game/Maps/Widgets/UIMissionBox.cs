@@ -62,7 +62,7 @@ public sealed class UIMissionBox : Button
     public bool IsSelected { get; set; }
 
     /// <summary>A locked box greys its picture instead of fading.</summary>
-    protected override float DrawOpacity => Opacity;
+    protected override bool IsDim => false;
 
     /// <summary>Shows a mission, locked if there is a reason.</summary>
     public void FillInMission(MapMission mission, Text lockReason = default)

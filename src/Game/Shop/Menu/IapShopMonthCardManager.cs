@@ -76,7 +76,7 @@ public sealed class IapShopMonthCardManager : Column
             Width = 56,
             Height = 56,
             Corner = Style.SmallCorner,
-            Opacity = isClaimed ? 0.5f : 1,
+            Opacity = isClaimed ? Style.DisabledOpacity : 1,
             Colour = isToday ? Style.Accent * 0.4f : Style.Raised,
             Line = isToday ? Style.Accent : Colour.Clear,
             Layout = Layout.Column(0, Align.Centre, Align.Centre),

@@ -45,11 +45,14 @@ public sealed record Offer(Text Name, IReadOnlyList<RewardsItemClass> Contents, 
     /// <summary>Why it can't be taken now; empty when it can.</summary>
     public Text Obstacle => Blocked?.Invoke() ?? default;
 
+    /// <summary>The rarity of its best item; null if it holds none.</summary>
+    public RarityType? Rarity =>
+        Contents.LastOrDefault(static line => !Goods.IsCurrency(line.ID)) is { } best ? DisplayItems.Of(best.ID)?.itemRarity : null;
+
     /// <summary>The colour of its best item.</summary>
     public Colour Tint =>
         Contents.Count == 0 ? Style.Price
-        : Contents.LastOrDefault(static line => !Goods.IsCurrency(line.ID)) is { } best && DisplayItems.Of(best.ID) is { } item
-            ? RarityColor.ConvertRarityToColor(item.itemRarity).Mix(Style.Dim, 0.3f)
+        : Rarity is { } rarity ? RarityColor.ConvertRarityToColor(rarity).Mix(Style.Dim, 0.3f)
         : Contents[0].ID == StaticWeaponData.GEM_ITEMID ? Style.Accent
         : Style.Price;
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>An offer on a shelf: picture, name, details and price. It follows the offer's state by itself.</summary>
@@ -8,6 +10,7 @@ public sealed class OfferCard : Button, ISelectable
 
     private readonly Offer offer;
     private readonly Colour tint;
+    private readonly int rarity;
     private readonly OfferPicture picture;
     private readonly Element footer,
         terms;
@@ -25,6 +28,7 @@ public sealed class OfferCard : Button, ISelectable
     public OfferCard(Offer offer, bool isLink = false)
     {
         (this.offer, tint, Clicked) = (offer, offer.Tint, offer.Take);
+        rarity = !isLink && offer.Rarity is { } best ? CommonUtil.ConvertRarityToInt(best) : 0;
         DisabledReason = () => OnlySelects ? default : offer.Obstacle;
         (Padding, Layout) = (new(10, 12, 10, isLink ? 10 : 0), Layout.Column(2));
         terms = offer.Terms.IsEmpty
@@ -103,7 +107,7 @@ public sealed class OfferCard : Button, ISelectable
     protected override bool CanPay => OnlySelects || Shortage.Of(offer.Cost) == 0;
 
     /// <summary>A blocked offer is grey already.</summary>
-    protected override float DrawOpacity => Opacity;
+    protected override bool IsDim => false;
 
     /// <inheritdoc/>
     protected override void ActiveChanged()
@@ -134,6 +138,13 @@ public sealed class OfferCard : Button, ISelectable
                 Style.Corner - 1
             );
         painter.Border(box, IsSelected ? Style.TextColour : colour.Fade(IsHovered ? 0.8f : 0.35f), Style.Corner, IsSelected ? 2 : 1);
+    }
+
+    /// <inheritdoc/>
+    protected override void DrawOver(Painter painter)
+    {
+        RarityBeads.Draw(painter, Size, rarity);
+        base.DrawOver(painter);
     }
 
     private void ShowState()

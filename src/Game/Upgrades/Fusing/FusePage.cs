@@ -125,7 +125,7 @@ public abstract class FusePage : FullPage
 
     private void Decorate(UICardUpgrade cell)
     {
-        (cell.isClickSell, cell.IsSelected, cell.Opacity) = (Picks.Contains(cell.cacheItem!), false, cell.isEquipped ? 0.45f : 1);
+        (cell.isClickSell, cell.IsSelected, cell.IsFaded) = (Picks.Contains(cell.cacheItem!), false, cell.isEquipped);
         cell.IsAside = InventoryDataManager.WhyKept(cell.cacheItem!) != null;
         if (cell.Held == null)
             cell.Attach(new ShowDetailPopupMyEventTrigger());

@@ -47,7 +47,7 @@ public sealed class QP_FuseGear : FusePage
         foreach (var (index, row) in odds.Index())
         {
             row.Show(100.0 * weights[index] / Math.Max(1, weights.Sum()), max: 100);
-            row.Opacity = weights[index] > 0 ? 1 : 0.45f;
+            row.Opacity = weights[index] > 0 ? 1 : Style.DisabledOpacity;
         }
         (level.Value, stars.Value, confirmButton.Cost) =
             Picks.Count == 0
