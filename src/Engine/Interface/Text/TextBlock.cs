@@ -62,7 +62,10 @@ internal sealed class TextBlock
             if (ReferenceEquals(font, lastFont))
                 x += font.Kerning(last, glyph) * tags.Size;
             var advance = font.Advance(glyph) * tags.Size;
-            if (rune.Value is ' ' or '\t' || rune.Value >= 0x2E80)
+            // Brackets stay with what they hold.
+            var isBeforeBracket = i + used < text.Length && text[i + used] == ')';
+            var isAfterBracket = letters.Count > start && letters[^1].Rune.Value == '(';
+            if (rune.Value is ' ' or '\t' && !isBeforeBracket && !isAfterBracket || rune.Value >= 0x2E80)
                 breakAt = letters.Count;
             if (x + advance > width + 0.01f && letters.Count > start && rune.Value != ' ')
             {
