@@ -75,8 +75,8 @@ public static class LootMeshes
     private static readonly Lazy<MeshData> stone = new(static () =>
         Make(static builder =>
         {
-            builder.Surface = new(Colour.White, 0.15f, 0.1f, 0.9f);
-            builder.Crease = 0.2f;
+            // Its faces must differ, or it would be a flat white patch.
+            builder.Surface = new(Colour.Hex(0xC8C8C8), 0.15f, 0.1f, 0.12f);
             builder.Lathe([(-0.16f, 0.001f), (-0.04f, 0.085f), (0.03f, 0.085f), (0.13f, 0.001f)], 6);
         })
     );

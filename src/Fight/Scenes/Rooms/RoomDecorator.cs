@@ -7,7 +7,7 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
 {
     private const float LampSpacing = 13,
         NarrowestWindow = 3.3f,
-        ClearOfFrame = 2;
+        ClearOfFrame = 3;
 
     private readonly Theme theme = layout.Theme;
     private readonly HashSet<Vector3> windows = [];
