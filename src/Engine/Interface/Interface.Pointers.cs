@@ -11,6 +11,9 @@ public sealed partial class Interface
     private readonly Aim touchAim = new();
     private Vector2 touchedAt;
 
+    /// <summary>Where a touch at the place of the last one would land now, as controls may have moved a little since.</summary>
+    private Vector2 LastTouch => touchedAt == default ? default : touchedAt + ShiftToControl(touchedAt);
+
     /// <summary>Whether the mouse is over the interface, so that the world must ignore it.</summary>
     public bool IsPointerOver => pointers[0].Over != null;
 
@@ -64,7 +67,7 @@ public sealed partial class Interface
                 pointers.RemoveAt(i);
             }
         if (pointers.Count == 1 && touchedAt != default)
-            touchAim.Follow(Listener(At(touchedAt)));
+            touchAim.Follow(Listener(At(LastTouch)));
     }
 
     private static bool IsTouching(Input input, int id)
@@ -83,7 +86,7 @@ public sealed partial class Interface
         // The first touch of all comes from a corner, so that it counts as a choice like any other.
         if (touchedAt == default)
             touchAim.Follow(Listener(At(touchedAt)));
-        pointers.Add(new(id, touchAim) { Position = touchedAt, Shift = ShiftToControl(at) });
+        pointers.Add(new(id, touchAim) { Position = LastTouch, Shift = ShiftToControl(at) });
         return pointers[^1];
     }
 
