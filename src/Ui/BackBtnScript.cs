@@ -79,7 +79,7 @@ public sealed class BackBtnScript : Behaviour
         var top = pages.At(pages.Size / 2);
         while (top is { IsRoot: false })
             top = top.Container;
-        return top?.Tier == Tier.Cover;
+        return top is { Tier: Tier.Cover } and not Page;
     }
 
     /// <summary>In combat the gamepad's back button is a combat action.</summary>

@@ -35,6 +35,10 @@ public sealed class LinkMissionTests
 
         server.Do(new { set = new { isDown = true }, cut = true });
         TestServer.Until(screen, static () => BattleManager.instance!.isPauseBattle);
+        // Who closes the window meanwhile is asked above the overlay.
+        screen.World.Close();
+        session.Press("No");
+        Assert.DoesNotContain("Quit the game?", screen.Words);
         server.Do(new { set = new { isDown = false } });
         TestServer.Until(screen, static () => !BattleManager.instance!.isPauseBattle);
 

@@ -145,7 +145,10 @@ public sealed class NewSettingUI : FullPage
     private void SkipStreet() => UIMessageManager.MakeYesNoBox(StreetTexts.SkipQuestion, "", PressCost.Loss, StartBackToBasement);
 
     private static void AskToQuitMission() =>
-        UIMessageManager.MakeYesNoBox(WhatIsLost, AccountTexts.QuitQuestion, PressCost.Loss, GameEnd.Quit);
+        new YesNoDialog(WhatIsLost, AccountTexts.QuitQuestion, CommonTexts.Yes, CommonTexts.No, PressCost.Loss, GameEnd.Quit, null)
+        {
+            IsForLeaving = true,
+        }.Open();
 
     /// <summary>Asks the same when the window is closed, if that would lose a mission, or progress that can't be saved.</summary>
     internal static bool AskToClose()

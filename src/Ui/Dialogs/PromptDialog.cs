@@ -22,6 +22,16 @@ public abstract class PromptDialog : DialogPage
         TitleLabel.Parent!.IsActive = !title.IsEmpty;
     }
 
+    /// <summary>Whether it opens above the overlay that waits for a server, if that is shown: nobody waits to leave.</summary>
+    public bool IsForLeaving
+    {
+        init
+        {
+            if (value && UILoadingManager.instance is { IsBlocking: true })
+                (Tier, Order) = (Tier.Cover, 2);
+        }
+    }
+
     /// <summary>What the back key runs after closing the dialog.</summary>
     protected Action? Cancelled { get; init; }
 

@@ -13,7 +13,7 @@ public sealed class UnsavedDialog : PromptDialog
     public UnsavedDialog(Exception? problem, bool canPlayOn = true)
         : base(SaveTexts.NotSaved, Explain(problem))
     {
-        (SurvivesScenes, PausesBattle, IsDismissible) = (true, true, canPlayOn);
+        (SurvivesScenes, PausesBattle, IsDismissible, IsForLeaving) = (true, true, canPlayOn, true);
         Buttons =
         [
             .. canPlayOn ? [CancelButton(SaveTexts.KeepPlaying)] : Array.Empty<Button>(),
