@@ -177,4 +177,21 @@ public sealed class LayoutTests
             Assert.Equal(notch + 5, inside.Bounds.Left, 0.1f);
         }
     }
+
+    [Fact]
+    public void Wide_rings_leave_room_for_letters_on_the_largest_screens()
+    {
+        using var screen = new Screen(7680, 4320);
+        screen.World.Add(new Rings { Children = [new Label("Stars")] });
+        Assert.Equal("Stars", Assert.Single(screen.World.Interface.WrittenTexts()).Text);
+    }
+
+    private sealed class Rings : Panel
+    {
+        protected override void Draw(Painter painter)
+        {
+            for (var radius = 100; radius <= 400; radius += 100)
+                painter.Border(new(0, 0, 2 * radius, 2 * radius), Style.Line, radius);
+        }
+    }
 }

@@ -8,6 +8,9 @@ namespace GreyBastion.Engine;
 /// </summary>
 public sealed class Painter
 {
+    /// <summary>In pixels. Larger ones would leave no room for letters in the atlas.</summary>
+    private const int LargestCorner = 200;
+
     private readonly List<Batch> batches = [];
     private readonly TextBlock scratchText = new();
     private QuadVertex[] vertices = new QuadVertex[4096];
@@ -19,6 +22,7 @@ public sealed class Painter
     private float opacity = 1;
     private Element? element;
     private List<WrittenText>? written;
+    private bool wasTooFull;
 
     internal Atlas Atlas { get; } = new();
 
@@ -48,6 +52,9 @@ public sealed class Painter
             for (var i = 0; i < all.Pages.Count; i++)
                 all.Pages[i].Paint(this, all.Visibility(i));
         }
+        if (generation != Atlas.Generation && !wasTooFull)
+            Debug.LogFault($"The atlas has no room for all that a screen of {canvas.X:0} x {canvas.Y:0} pixels shows");
+        wasTooFull = generation != Atlas.Generation;
     }
 
     /// <summary>Lists the texts of a frame, line by line, in place of drawing them.</summary>
@@ -139,7 +146,9 @@ public sealed class Painter
         var (left, upper, right, lower) = Snap(box);
         var line = MathF.Max(1, MathF.Round(width * scale));
         var radius = (int)MathF.Min(MathF.Round(corner * scale), MathF.Min(right - left, lower - upper) / 2);
-        if (radius > line)
+        if (radius > LargestCorner)
+            StrokeCorners(left, upper, right, lower, radius, line, colour);
+        else if (radius > line)
             DrawCorners(Atlas.Corner(radius, (int)line), left, upper, right, lower, radius, colour, colour, colour, colour);
         else
             radius = 0;
@@ -335,12 +344,13 @@ public sealed class Painter
     }
 
     /// <summary>A straight stroke between two points. A slanted one has soft edges.</summary>
-    public void Stroke(Vector2 from, Vector2 to, Colour colour, float width = 1)
+    public void Stroke(Vector2 from, Vector2 to, Colour colour, float width = 1) =>
+        StrokePixels(ToPixels(from), ToPixels(to), colour, width * scale / 2);
+
+    private void StrokePixels(Vector2 a, Vector2 b, Colour colour, float half)
     {
-        var (a, b) = (ToPixels(from), ToPixels(to));
         var side = Vector2.Normalize(new(a.Y - b.Y, b.X - a.X));
         var soft = MathF.Min(MathF.Abs(side.X), MathF.Abs(side.Y)) > 0.001f ? 0.5f : 0;
-        var half = width * scale / 2;
         var (inner, outer) = (side * MathF.Max(0, half - soft), side * (half + soft));
         var (at, full, clear) = (Middle(Atlas.Solid) / Atlas.Side, Pack(colour), Pack(colour.Fade(0)));
         Strip(-inner, inner, full, full);
@@ -536,6 +546,24 @@ public sealed class Painter
             return;
         var (a, b, middle) = (Pack(upper), Pack(lower), Middle(Atlas.Solid));
         Rectangle(null, false, left, top, right, bottom, middle, middle, a, a, b, b);
+    }
+
+    /// <summary>Draws the four rounded corners of a border as short strokes.</summary>
+    private void StrokeCorners(float left, float upper, float right, float lower, float radius, float line, Colour colour)
+    {
+        const int Strokes = 32;
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var centre = new Vector2(corner is 0 or 3 ? right - radius : left + radius, corner < 2 ? lower - radius : upper + radius);
+            for (var i = 0; i < Strokes; i++)
+                StrokePixels(At(centre, corner * Strokes + i), At(centre, corner * Strokes + i + 1), colour, line / 2);
+        }
+
+        Vector2 At(Vector2 centre, int step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.PI / 2 / Strokes);
+            return centre + new Vector2(cos, sin) * (radius - line / 2);
+        }
     }
 
     /// <summary>Draws the four rounded corners of a rectangle by mirroring the upper left one.</summary>
