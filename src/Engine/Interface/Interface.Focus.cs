@@ -11,7 +11,8 @@ public sealed partial class Interface
         OtherRowCost = 10_000,
         AsideCost = 20,
         SteepestWay = 3;
-    private const int Refusing = 4,
+    private const int Leaving = 3,
+        Refusing = 4,
         Telling = 5;
 
     private readonly List<(Element Element, float Score)> candidates = [];
@@ -82,17 +83,19 @@ public sealed partial class Interface
         var gone = mark.Find(within.Root) ?? mark.Control!;
         candidates.Clear();
         Collect(within, null);
+        if (mark.IsLeft)
+            SkipBefore(gone);
         candidates.RemoveAll(candidate => ReferenceEquals(candidate.Element, gone));
         var list = ListOf(gone).Alive();
         if (!mark.IsPassed && gone is not Button { IsCostly: true })
             SkipCostly();
         if (mark.IsPassed)
         {
-            // Where nothing else is free, tapping on leads out, and not round through what the page has to tell.
+            // Where nothing else is free, tapping on leads out, and not round through what the page has to tell or to choose.
             candidates.RemoveAll(static candidate =>
                 candidate.Element is Button { IsCostly: true } or Button { PassesFocus: true } or Button { IsAside: true }
-                || IsOn(candidate.Element)
             );
+            SkipChoices();
             KeepNextStep();
             KeepBest(isAfterPress: true);
         }
@@ -251,6 +254,20 @@ public sealed partial class Interface
         static bool IsNextStep((Element Element, float) candidate) => candidate.Element is Button { IsMain: true, IsRefusing: false };
     }
 
+    /// <summary>Drops what comes before an element, so that tapping on goes through a menu only once. The way out stays.</summary>
+    private void SkipBefore(Element element)
+    {
+        for (var i = candidates.FindIndex(candidate => ReferenceEquals(candidate.Element, element)) - 1; i >= 0; i--)
+            if (candidates[i].Element is not Button { LeavesPage: true })
+                candidates.RemoveAt(i);
+    }
+
+    /// <summary>Drops tabs and the like, of which one is chosen.</summary>
+    private void SkipChoices() =>
+        candidates.RemoveAll(static candidate =>
+            candidate.Element.Container?.ChildList.Exists(static peer => peer is Element element && IsOn(element)) == true
+        );
+
     private void SkipCostly() => candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
 
     /// <summary>Keeps only the candidates that suit best a focus which the player hasn't moved himself.</summary>
@@ -272,7 +289,7 @@ public sealed partial class Interface
         {
             Button { IsAside: true } => Telling,
             Button { IsRefusing: true } or Button { LacksPayment: true } => Refusing,
-            Button { LeavesPage: true } when isAfterPress => 3,
+            Button { LeavesPage: true } when isAfterPress => Leaving,
             { Container: TabBar } => 2,
             _ => 0,
         };

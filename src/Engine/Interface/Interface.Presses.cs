@@ -208,6 +208,8 @@ public sealed partial class Interface
             if (FocusMain(now, isFinishing: true) || now is Button { IsAside: true } && FocusNearest(page, mark))
                 keyAim.Wait(ReadingTime);
         }
+        else if (now is Button { IsRefusing: true })
+            FocusWayOut(now);
         else if (wasOn && IsOn(now) && !(now.IsChosen && FocusMain(now)))
             FocusBeyond(now);
     }
@@ -233,6 +235,19 @@ public sealed partial class Interface
         KeepBest();
         RankByDistance(from.Bounds.Centre);
         return FocusBestCandidate();
+    }
+
+    /// <summary>Leads out of a page on which nothing can be done, once its button has said why.</summary>
+    private void FocusWayOut(Element refusing)
+    {
+        candidates.Clear();
+        Collect(refusing.Root, null);
+        SkipChoices();
+        if (KeepBest(isAfterPress: true) != Leaving)
+            return;
+        RankByDistance(refusing.Bounds.Centre);
+        if (FocusBestCandidate())
+            keyAim.Wait(ReadingTime);
     }
 
     /// <summary>Leads from a choice that has been made on to what it shows.</summary>

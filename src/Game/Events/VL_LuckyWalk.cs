@@ -18,10 +18,7 @@ public sealed class VL_LuckyWalk : FullPage
         {
             IsMain = true,
             Height = 56,
-            DisabledReason = () =>
-                rolling ? QuestTexts.InProgress
-                : LuckyWalk.RollsLeft == 0 ? QuestTexts.NoRollsLeft
-                : default(Text),
+            DisabledReason = static () => LuckyWalk.RollsLeft == 0 ? QuestTexts.NoRollsLeft : default(Text),
             Clicked = OnClickRoll,
         };
         Content = [board, new Section { Width = 310, Children = [summary, rollButton] }];
@@ -71,7 +68,9 @@ public sealed class VL_LuckyWalk : FullPage
 
     private void OnClickRoll()
     {
-        if (IsFree)
+        if (rolling)
+            UIMessageManager.StartMessage(QuestTexts.InProgress);
+        else if (IsFree)
             DoRoll();
         else
             OneAdsManager.PlayAds(DoRoll);

@@ -14,8 +14,9 @@ internal sealed class TooltipView : Panel
     /// <summary>How many places it tries on the way to either side.</summary>
     private const int Slides = 12;
 
-    /// <summary>How bad it is to move away by one unit, and to cover something, besides what is covered of it.</summary>
-    private const float Distance = 8,
+    /// <summary>How bad it is to move away by one unit, to stand aside, and to cover something, besides what is covered of it.</summary>
+    private const float Away = 6,
+        Aside = 80,
         Nuisance = 100;
 
     private readonly List<Box> obstacles = [];
@@ -70,11 +71,11 @@ internal sealed class TooltipView : Panel
             var (x, y) = (middle.X + side * share * (right - middle.X), middle.Y + side * share * (bottom - middle.Y));
             for (var over = -Farthest; over <= Overlap; over += StepLength)
             {
-                Try(new(x, top + over), share * 2 + MathF.Abs(over) * Distance);
-                Try(new(x, bottom - over), 1 + share * 2 + MathF.Abs(over) * Distance);
+                Try(new(x, top + over), share * Aside + MathF.Abs(over) * Away);
+                Try(new(x, bottom - over), 1 + share * Aside + MathF.Abs(over) * Away);
             }
-            Try(new(right, y), 2 + share * 2);
-            Try(new(left, y), 3 + share * 2);
+            Try(new(right, y), Aside / 2 + share * Aside);
+            Try(new(left, y), Aside / 2 + 1 + share * Aside);
         }
         (Left, Top) = (MathF.Round(best.X), MathF.Round(best.Y));
 
