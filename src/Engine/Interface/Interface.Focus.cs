@@ -254,11 +254,11 @@ public sealed partial class Interface
         static bool IsNextStep((Element Element, float) candidate) => candidate.Element is Button { IsMain: true, IsRefusing: false };
     }
 
-    /// <summary>Drops what comes before an element, so that tapping on goes through a menu only once. The way out stays.</summary>
+    /// <summary>Drops what comes before an element, so that tapping on goes through a menu only once. The main button and the way out stay.</summary>
     private void SkipBefore(Element element)
     {
         for (var i = candidates.FindIndex(candidate => ReferenceEquals(candidate.Element, element)) - 1; i >= 0; i--)
-            if (candidates[i].Element is not Button { LeavesPage: true })
+            if (candidates[i].Element is not (Button { LeavesPage: true } or Button { IsMain: true }))
                 candidates.RemoveAt(i);
     }
 
