@@ -88,8 +88,11 @@ public abstract class Page : Group
     /// <summary>Whether it opens for its main button, so that the focus starts there even if that costs something.</summary>
     private protected virtual bool IsForMain => false;
 
-    /// <summary>Whether nothing is left to do on it, so that the focus has gone to its close button.</summary>
-    protected bool IsDone => World.Current.Interface.SeenFocus is { } focused && ReferenceEquals(focused, CloseButton);
+    /// <summary>Whether it is being left by its close button, to which the focus goes once nothing else is left to do.</summary>
+    protected bool IsDone => IsAnswered && ReferenceEquals(World.Current.Interface.SeenFocus, CloseButton);
+
+    /// <summary>Whether it is being left by a button with the focus, and not by the back key, which leads back to where the player was.</summary>
+    private bool IsAnswered => !isAskedBack && ReferenceEquals(World.Current.Interface.SeenFocus?.Root, this);
 
     /// <summary>Closes the page. Closing it again does nothing.</summary>
     public void Close()
@@ -191,7 +194,7 @@ public abstract class Page : Group
     /// <summary>A closing page still blocks the pointer while it fades, so that a double click doesn't reach the page below.</summary>
     private void Leave()
     {
-        var (isDone, isAnswered) = (IsDone, !isAskedBack && ReferenceEquals(World.Current.Interface.SeenFocus?.Root, this));
+        var (isDone, isAnswered) = (IsDone, IsAnswered);
         (IsOpen, TakesInput) = (false, false);
         BackBtnScript.StaticRemoveExit(PressBack);
         if (!PageStack.Remove(this))
@@ -199,7 +202,7 @@ public abstract class Page : Group
         OnClose();
         if (PageStack.Top is not { } below)
             return;
-        // In a main menu, whoever has answered a page, and hasn't only gone back, is led on to the game.
+        // In the main menu, every answered page leads on to the game.
         if (isDone || isAnswered && below is ScenePage)
             below.lastFocus.Leave();
         below.WaitForReader(Clock.Now);
