@@ -261,9 +261,9 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         // From what is selected already, the press has led on to the main button.
         if (PageStack.Top == page && isHarmless && !mayDoNothing)
             PressOnceMore(name);
-        PressOn(name, device == 1);
-        // After an ad, tapping on would start the next one.
-        if (hasOpened && !button.PassesFocus)
+        var isLedOut = PressOn(name, device == 1);
+        // After an ad, tapping on would start the next one, and what can't be paid has said so.
+        if (hasOpened && !isLedOut && button is { PassesFocus: false, LacksPayment: false })
             CheckWayBack(name, centre, state);
     }
 
@@ -328,7 +328,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         return SaveDataManager.HasProfile ? ProfileLosses.Between(before, ProfileNow()) : ["the saved game"];
     }
 
-    /// <summary>A player who presses on after a claim gets what is left to claim, and isn't led anywhere else.</summary>
+    /// <summary>A player who presses on after a claim gets what is left to claim before he is led anywhere else.</summary>
     private void PressOnAfterClaim()
     {
         Open();
@@ -343,11 +343,12 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             return;
         for (var press = 0; press < 4 && page.IsOpen; press++)
         {
+            var isLeft = PageStack.Top == page && (ButtonSaying(QuestTexts.ClaimAll) ?? ButtonSaying(QuestTexts.Claim)) != null;
             Screen.Tap(Gamepad.Lower);
             session.Run(1);
+            if (isLeft && !page.IsOpen)
+                problems.Add($"Pressing on after {name} leaves the page before everything is claimed");
         }
-        if (!page.IsOpen)
-            problems.Add($"Pressing on after {name} leaves the page");
 
         Button? ButtonSaying(int text) =>
             Buttons()
@@ -358,15 +359,21 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     }
 
     /// <summary>Hurries on through what a button has opened, and back, without choosing anything. That must not spend or lose anything.</summary>
-    private void PressOn(string name, bool byPad)
+    /// <returns>Whether it has ended on a close button, from which the focus goes on.</returns>
+    private bool PressOn(string name, bool byPad)
     {
         if (PageStack.Top is not { } opened || opened == page)
-            return;
+            return false;
+        var isLedOut = false;
         foreach (var pause in (ReadOnlySpan<float>)[0.2f, 0.5f, 0.5f, 0.5f])
             if (SaveDataManager.HasProfile && PageStack.Top != page)
+            {
+                isLedOut = Ui.Focused is Button { LeavesPage: true };
                 problems.UnionWith(
                     LossesOfPress(byPad, pause).Select(what => $"Pressing on after {name} takes something in {opened.Name}: {what}")
                 );
+            }
+        return isLedOut && PageStack.Top == page;
     }
 
     /// <summary>Everything that a press may change. Tooltips and running countdowns don't count.</summary>

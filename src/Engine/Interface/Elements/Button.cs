@@ -152,7 +152,7 @@ public class Button : Element
     protected virtual bool CanPay => true;
 
     /// <summary>Whether the player has less than it costs.</summary>
-    internal bool LacksPayment => IsCostly && !CanPay;
+    public bool LacksPayment => IsCostly && !CanPay;
 
     /// <summary>Whether it can't be used now.</summary>
     public bool IsRefusing => DisabledReason?.Invoke().IsEmpty == false;
