@@ -88,7 +88,10 @@ internal sealed class LuckyWalkBoard : Group
                 {
                     Left = 14,
                     Top = 10,
-                    Colour = square == 0 ? tint : Style.Dim,
+                    Colour =
+                        square == 0 ? tint
+                        : isCurrent ? Style.TextColour
+                        : Style.Dim,
                     Wraps = false,
                 },
                 new Image(

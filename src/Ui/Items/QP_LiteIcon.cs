@@ -28,7 +28,7 @@ public sealed class QP_LiteIcon : UICardUpgrade
             new Panel
             {
                 Corner = Style.SmallCorner,
-                Colour = Style.Backdrop,
+                Colour = Style.Backdrop.Fade(0.6f),
                 Line = Colour.Clear,
                 IsSolid = false,
                 Children = [new Image(Icons.Play, Style.Price, 26) { Components = [LoopEffect.Pulse(1.2f, 0.5f)] }],

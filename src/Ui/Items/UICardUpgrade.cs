@@ -91,7 +91,7 @@ public class UICardUpgrade : ItemFrame
             sellIcon = new Panel
             {
                 Corner = Style.SmallCorner,
-                Colour = Style.Backdrop,
+                Colour = Style.Backdrop.Fade(0.6f),
                 Line = Style.Gain,
                 IsSolid = false,
                 IsActive = false,

@@ -31,7 +31,7 @@ public sealed class VL_SimpleItemIcon : UICardUpgrade
         var box = new Box(0, 0, Size.X, Size.Y);
         if (state == RewardState.Claimed)
         {
-            painter.Fill(box, Style.Backdrop, null, Style.SmallCorner);
+            painter.Fill(box, Style.Backdrop.Fade(0.6f), null, Style.SmallCorner);
             painter.Icon(Icons.Tick, box.Inset(Size.X * 0.24f), Style.Gain);
         }
         else if (state == RewardState.Ready)

@@ -80,7 +80,7 @@ public class TextButton : Button
         var box = new Box(0, 0, Size.X, Size.Y);
         var plate = Colour ?? (IsMain ? Style.Accent * 0.5f : Style.Raised);
         if (IsOn)
-            plate = plate.Mix(Style.Accent, 0.22f);
+            plate = plate.Mix(Style.Accent, 0.17f);
         var light =
             IsDown ? 0.82f
             : IsHovered && IsInteractable ? 1.22f

@@ -77,7 +77,7 @@ public abstract class BulkPage : FullPage
     private TextButton RarityButton(RarityType rarity) =>
         new(RarityColor.ConvertRarityToString(rarity), Icons.Unticked)
         {
-            TextColour = RarityColor.ConvertRarityToColor(rarity).Mix(Colour.White, 0.25f),
+            TextColour = RarityColor.ConvertRarityToColor(rarity).Mix(Colour.White, 0.4f),
             TextSize = Style.Small,
             Clicked = () => PickRarity(rarity),
         };
