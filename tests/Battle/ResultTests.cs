@@ -50,7 +50,7 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
-    public void From_the_second_defeat_on_the_player_is_led_to_what_helps()
+    public void From_the_second_defeat_on_the_player_is_led_to_what_helps_and_back_into_the_fight()
     {
         const string advice = "Spend your free points on an attribute";
         profile.userSoul = StaticHelper.GetCurrentWarrior().allocatedLevelPoint + 3;
@@ -64,9 +64,17 @@ public sealed class ResultTests : IDisposable
             UIDeadHandler.instance!.CloseMenu();
             arena.Run(1);
         }
-        screen.Click(advice);
-        arena.Run(1);
+        Press(screen.Button(advice));
         Assert.IsType<UIWarriorUpgrade>(PageStack.Top);
+        Press(arena.World.Interface.VisibleElements().OfType<IconButton>().Last(static button => button.LeavesPage));
+        Assert.Same(screen.Button("Revive with ad"), arena.World.Interface.Focused);
+
+        void Press(Button button)
+        {
+            arena.World.Interface.Focus(button);
+            screen.Tap(Key.Enter);
+            arena.Run(1);
+        }
     }
 
     [Theory]

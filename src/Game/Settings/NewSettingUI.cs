@@ -95,7 +95,7 @@ public sealed class NewSettingUI : FullPage
         }
         if (MapManager.Scene == MapManager.Basement)
         {
-            yield return MenuButton(BasementTexts.AllPages, Icons.Menu, OpenPages);
+            yield return MenuButton(BasementTexts.AllPages, Icons.Menu, static () => new HomeMenuPage().Open());
             yield return MenuButton(HubTexts.BackToHub, Icons.Tower, GoToHub);
         }
         if (IsInMenu || MapManager.IsAtHome)
@@ -171,12 +171,6 @@ public sealed class NewSettingUI : FullPage
     {
         yield return Wait.Until(static () => !MapManager.onLoading);
         World.Current.Close();
-    }
-
-    private void OpenPages()
-    {
-        Close();
-        new HomeMenuPage().Open();
     }
 
     private void GoToHub()

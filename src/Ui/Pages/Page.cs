@@ -89,7 +89,10 @@ public abstract class Page : Group
     private protected virtual bool IsForMain => false;
 
     /// <summary>Whether it is being left by its close button, to which the focus goes once nothing else is left to do.</summary>
-    protected bool IsDone => IsAnswered && ReferenceEquals(World.Current.Interface.SeenFocus, CloseButton);
+    protected bool IsDone => IsMenu && lastFocus.IsLeft || IsAnswered && ReferenceEquals(World.Current.Interface.SeenFocus, CloseButton);
+
+    /// <summary>Whether it only leads to other pages. Whoever has done with one of them has done with it, too.</summary>
+    protected virtual bool IsMenu => false;
 
     /// <summary>Whether it is being left by a button with the focus, and not by the back key, which leads back to where the player was.</summary>
     private bool IsAnswered => !isAskedBack && ReferenceEquals(World.Current.Interface.SeenFocus?.Root, this);
@@ -207,6 +210,8 @@ public abstract class Page : Group
             below.lastFocus.Leave();
         below.WaitForReader(Clock.Now);
         below.Refresh();
+        if (isDone && below.IsMenu)
+            below.Close();
     }
 
     /// <summary>Takes no press that was meant for what the player saw before.</summary>

@@ -15,19 +15,22 @@ public sealed class HomeMenuPage : DialogPage
         : base(HubTexts.Basement, Columns * (TileWidth + 14) + 40) => (Content, OpenedBy) = ([tiles], PlayerAction.Pages);
 
     /// <inheritdoc/>
-    public override void Refresh()
-    {
+    protected override bool IsMenu => true;
+
+    /// <inheritdoc/>
+    public override void Refresh() =>
         tiles.SetChildren(
             HomePages
                 .Open.Select(static slot => HomePages.Tile(slot, TileWidth, TileHeight))
                 .Append(
                     new HubTile(Icons.Tower, HubTexts.BackToHub, Style.TextColour, TileWidth, TileHeight)
                     {
-                        Clicked = static () => MapManager.TeleportFloor(MapManager.Hub),
+                        Clicked = () =>
+                        {
+                            Close();
+                            MapManager.TeleportFloor(MapManager.Hub);
+                        },
                     }
                 )
         );
-        foreach (var tile in tiles.Children.OfType<HubTile>())
-            tile.Clicked = Close + tile.Clicked;
-    }
 }

@@ -13,7 +13,8 @@ public sealed partial class UIDeadHandler
         Align = Align.Centre,
     };
     private readonly Purse purse = new() { Right = Style.Margin, Top = 26 };
-    private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true };
+    // Who comes back wants to get up, not the next advice.
+    private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true, PassesFocus = true };
     private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive);
     private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd);
     private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission);

@@ -162,13 +162,7 @@ public sealed partial class UIDeadHandler : Page
         var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.FindAdvice?.Invoke() : null;
         adviceButton.IsActive = advice != null;
         adviceButton.Text = advice?.Text ?? default;
-        adviceButton.Clicked = () =>
-        {
-            advice?.Open();
-            // Who comes back wants to get up, not the next advice.
-            if (FirstFocus is Button next)
-                FocusInstead(next);
-        };
+        adviceButton.Clicked = advice?.Open;
         var mission = BattleBase.instance != null ? Battle.Mission : null;
         retryEnergyButton.IsActive = mission != null && !IsWon && !BattleManager.IsLesson && !MapManager.IsDarkZoneScene;
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
