@@ -252,6 +252,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         session.Run(1);
         if (!isHeld && SaveDataManager.HasProfile)
             problems.UnionWith(ProfileLosses.Between(profile, ProfileNow()).Select(what => $"{name} takes something at a tap: {what}"));
+        if (isHeld && PageStack.Top is UIActionMessageManager or YesNoDialog && PageStack.Top != page && HasHold(PageStack.Top))
+            problems.Add($"{name} is held, and then asks for another hold");
         if (!hasChanged && !mayDoNothing && Snapshot() == before)
             problems.Add($"{name} does nothing");
         if (PageStack.Top == page && PageStack.Pages.Count > pages)
@@ -266,6 +268,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         if (hasOpened && !isLedOut && button is { PassesFocus: false, LacksPayment: false })
             CheckWayBack(name, centre, state);
     }
+
+    private static bool HasHold(Page question) => question.VisibleElements().OfType<Button>().Any(static answer => answer.MustHold);
 
     /// <summary>Back from what a button has opened, the focus is on that button again, and no list has scrolled.</summary>
     private void CheckWayBack(string name, Vector2 centre, string state)

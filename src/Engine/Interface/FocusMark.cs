@@ -55,10 +55,7 @@ public sealed class FocusMark
     public bool IsPassed => IsLeft || Control is Button { WasPressed: true } button && (button.PassesFocus || button.LacksPayment);
 
     /// <summary>Whether nothing is left to do with the control, such as on the page that it has opened.</summary>
-    public bool IsLeft { get; private set; }
-
-    /// <summary>Lets the focus go on from the control.</summary>
-    public void Leave() => IsLeft = true;
+    public bool IsLeft { get; set; }
 
     /// <summary>A mark on a control from which the focus goes on.</summary>
     public static FocusMark Left(Element control) => new(control) { IsLeft = true };

@@ -9,7 +9,15 @@ public sealed class UIChangeName : DialogPage
     {
         var entry = new NameEntry(Finish);
         Content = [entry];
-        Buttons = [new PriceButton(CommonTexts.Confirm, MessageCustomizationHandler.NamePrice) { IsMain = true, Clicked = entry.Confirm }];
+        Buttons =
+        [
+            new PriceButton(CommonTexts.Confirm, MessageCustomizationHandler.NamePrice)
+            {
+                IsMain = true,
+                AsksFirst = true,
+                Clicked = entry.Confirm,
+            },
+        ];
         FirstFocus = World.Current.Input.Pad.IsConnected ? entry.RandomButton : entry.Field;
     }
 

@@ -16,7 +16,7 @@ public sealed class FreeCurrencyDialog : DialogPage
         [
             new TextButton(HubTexts.Shop, Icons.Cart)
             {
-                LeavesPage = true,
+                IsAside = true, // Who has got what was free is done here.
                 Clicked = () => QP_MasterStore.Show(currency == Currency.Gems ? StorePage.Gems : StorePage.Coins),
             },
         ];

@@ -40,7 +40,7 @@ public sealed class AdBreakCard : DialogPage
                 Clicked = Skip,
                 Sound = null,
                 IsCostly = true,
-                Tapped = () => UIMessageManager.StartMessage(RewardIn(), Duration - Age),
+                Tapped = PointToCountdown,
                 LeavesPage = true,
             },
         ];
@@ -64,6 +64,12 @@ public sealed class AdBreakCard : DialogPage
     protected override void OnClose() => report(AdEvent.Closed);
 
     private Text RewardIn() => GameLanguageManager.Format(AdTexts.RewardIn, ("<VALUE>", Math.Max(1, (int)MathF.Ceiling(Duration - Age))));
+
+    private void PointToCountdown()
+    {
+        (countdown.TextSize, countdown.Colour) = (Style.Body, Style.TextColour);
+        Tween.Value(countdown, 0, 1, 0.4f, time => countdown.Scale = 1 + 0.3f * Ease.Punch(time));
+    }
 
     /// <summary>The second half of a double click on the button that opened the card must not skip it.</summary>
     private void Skip()

@@ -206,8 +206,8 @@ public abstract class Page : Group
         if (PageStack.Top is not { } below)
             return;
         // In the main menu, every answered page leads on to the game.
-        if (isDone || isAnswered && below is ScenePage)
-            below.lastFocus.Leave();
+        if (isAskedBack || isDone || isAnswered && below is ScenePage)
+            below.lastFocus.IsLeft = !isAskedBack;
         below.WaitForReader(Clock.Now);
         below.Refresh();
         if (isDone && below.IsMenu)

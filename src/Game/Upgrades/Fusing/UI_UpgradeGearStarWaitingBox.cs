@@ -46,7 +46,8 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
 
     private void FillLocked(Cost price, Action send)
     {
-        (Text, Icon, Colour, IsCostly) = (BagTexts.Unlock, Icons.Lock, Style.Sunk, true);
+        (Text, Icon, Colour) = (BagTexts.Unlock, Icons.Lock, Style.Sunk);
+        (IsCostly, AsksFirst, IsAside) = (true, true, true);
         Add(new Price(price, Style.Small));
         Clicked = () =>
             UIActionMessageManager.ActionMessage(
