@@ -85,7 +85,10 @@ public sealed partial class Interface
         Collect(within, null);
         if (mark.IsLeft)
             SkipBefore(gone);
-        candidates.RemoveAll(candidate => ReferenceEquals(candidate.Element, gone));
+        // Another tab has nothing to do with it.
+        candidates.RemoveAll(candidate =>
+            ReferenceEquals(candidate.Element, gone) || candidate.Element.Container is TabBar && gone.Container is not TabBar
+        );
         var list = ListOf(gone).Alive();
         if (!mark.IsPassed && gone is not Button { IsCostly: true })
             SkipCostly();
