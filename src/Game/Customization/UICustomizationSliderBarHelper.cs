@@ -8,7 +8,7 @@ internal sealed class UICustomizationSliderBarHelper : Row
     public UICustomizationSliderBarHelper(WarriorLook look, CharacterDNAType type)
         : base(14, across: Align.Centre)
     {
-        Add(new Note(CustomizationTexts.NameOf(type)) { Width = 130 });
+        Add(new Note(CustomizationTexts.NameOf(type)) { Width = 150 });
         var slider = Add(
             new Slider
             {
