@@ -13,6 +13,7 @@ public sealed partial class UIDeadHandler
         Align = Align.Centre,
     };
     private readonly Purse purse = new() { Right = Style.Margin, Top = 26 };
+
     // Who comes back wants to get up, not the next advice.
     private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true, PassesFocus = true };
     private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive);
