@@ -75,8 +75,8 @@ public sealed partial class Interface
 
     /// <summary>
     /// Focuses the control that takes the place of one that has gone or has nothing left to do: the nearest of its kind, such as the next
-    /// reward to claim, or else the nearest that does no harm. One that is still there is left only for another of its kind. False when there
-    /// is none.
+    /// reward to claim, or else the nearest that does no harm. One that is still there is left only for another of its kind, or for the way out
+    /// once nothing else is free. False when there is none.
     /// </summary>
     public bool FocusNearest(Element within, FocusMark mark)
     {
@@ -112,9 +112,12 @@ public sealed partial class Interface
         }
         if (gone.IsInteractable && !mark.IsPassed)
             candidates.RemoveAll(candidate =>
-                candidate.Element.Meaning != mark.Meaning && !ReferenceEquals(candidate.Element.Container, gone.Container)
-                || candidate.Element is Button { IsCostly: true }
-                || Unfitness(candidate.Element, isAfterPress: true) > 0
+                !(within.IsRoot && candidate.Element is Button { LeavesPage: true })
+                && (
+                    candidate.Element.Meaning != mark.Meaning && !ReferenceEquals(candidate.Element.Container, gone.Container)
+                    || candidate.Element is Button { IsCostly: true }
+                    || Unfitness(candidate.Element, isAfterPress: true) > 0
+                )
             );
         RankByDistance(mark.Centre);
         // Of a gift that was taken only the description is left.

@@ -144,7 +144,8 @@ public sealed class QP_MasterStore : FullPage
             isDone
         );
 
-        static OfferCard Tile(int name, int[] look, Action open, Func<bool> isMarked) =>
+        // Who has done with a page goes on to what waits for him, or out, but not past everything that is for sale.
+        OfferCard Tile(int name, int[] look, Action open, Func<bool> isMarked) =>
             new(
                 new(name, [.. look.Select(static id => Goods.Of(id))], open)
                 {
@@ -153,7 +154,10 @@ public sealed class QP_MasterStore : FullPage
                     IsAd = name == ShopTexts.FreePage,
                 },
                 isLink: true
-            );
+            )
+            {
+                IsAside = isDone && !isMarked(),
+            };
     }
 
     /// <param name="chosen">What gets the focus; null for the first control.</param>
@@ -177,7 +181,7 @@ public sealed class QP_MasterStore : FullPage
                 var ui = World.Current.Interface;
                 if (chosen is not { IsInteractable: true })
                     ui.FocusFirst(content);
-                else if (!isDone || !ui.FocusNearest(content, FocusMark.Left(chosen)))
+                else if (!isDone || !ui.FocusNearest(this, FocusMark.Left(chosen)))
                     ui.Focus(chosen);
             });
     }
