@@ -80,7 +80,8 @@ internal sealed class TextBlock
             }
             letters.Add(new(font, glyph, x, advance, tags.Size, tags.Colour, i, rune));
             x += advance;
-            if (rune.Value is '-' or '/')
+            // "3/5" and "-2" stay whole.
+            if (rune.Value is '-' or '/' && (i + used >= text.Length || !char.IsAsciiDigit(text[i + used])))
                 breakAt = letters.Count;
             (last, lastFont) = (glyph, font);
             i += used;
