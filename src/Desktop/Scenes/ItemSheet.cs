@@ -5,7 +5,7 @@ namespace GreyBastion.Desktop;
 /// <summary>A sheet of icons with their names: items, gear, runes, cards, skills, portraits, or a range of ids such as 8301-8323.</summary>
 internal static class ItemSheet
 {
-    private const float Size = 78,
+    private const float Size = 90,
         NameHeight = 36;
 
     private static readonly int[] faces =
@@ -91,7 +91,13 @@ internal static class ItemSheet
                                     Width = Size,
                                     Height = Size,
                                 },
-                                new Label(item.Name, Style.Tiny) { Width = Size, Align = Align.Centre },
+                                new Label(item.Name, Style.Tiny)
+                                {
+                                    Width = Size,
+                                    Height = NameHeight - 2,
+                                    MinTextSize = 8,
+                                    Align = Align.Centre,
+                                },
                             ],
                         }),
                     ],
