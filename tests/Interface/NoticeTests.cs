@@ -131,11 +131,11 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void Gains_of_a_kind_are_counted_together_and_paid_once()
+    public void Gains_of_a_kind_are_counted_together_and_showing_them_pays_nothing()
     {
         var profile = UserIntroManager.InitializeNewPlayer(1);
         SaveDataManager.SetProfile(profile);
-        (profile.userCoin, profile.userCoinMax, profile.userGem) = (500, 1000, 20);
+        (profile.userCoin, profile.userCoinMax, profile.userGem) = (800, 1000, 20);
         var notices = UINoticeManager.instance;
         for (var i = 0; i < 3; i++)
             notices.AddNotice(GameValueType.Coin, 100);
@@ -143,16 +143,14 @@ public sealed class NoticeTests : IDisposable
         notices.AddNotice(GameValueType.GameItem, 11001);
         notices.AddNotice(GameValueType.GameItem, 1);
         screen.Wait(0.5f);
-        Assert.Equal(["500", "+300", "20", "-50"], screen.Words);
-        Assert.Equal((800, 0), (profile.userCoin, profile.userGem));
+        Assert.Equal(["500", "+300", "70", "-50"], screen.Words);
 
-        // What a rule has already paid is only shown.
-        notices.AddNotice(GameValueType.Coin, -300, isAddItem: false);
+        notices.AddNotice(GameValueType.Coin, -300);
         screen.Wait(2);
-        Assert.Equal(["800", "+300", "0", "-50"], screen.Words);
+        Assert.Equal(["800", "+300", "20", "-50"], screen.Words);
         screen.Wait(2);
         Assert.Equal([GameLanguageManager.GetStringById(11001), "1,100 / 1,000", "-300"], screen.Words);
-        Assert.Equal(800, profile.userCoin);
+        Assert.Equal((800, 20), (profile.userCoin, profile.userGem));
         screen.Wait(4);
         Assert.Empty(screen.Words);
     }
@@ -161,7 +159,7 @@ public sealed class NoticeTests : IDisposable
     public void A_price_that_took_the_last_coin_counts_down_to_nothing()
     {
         SaveDataManager.SetProfile(new() { userCoinMax = 9000 });
-        UINoticeManager.instance.AddNotice(GameValueType.Coin, -5000, isAddItem: false);
+        UINoticeManager.instance.AddNotice(GameValueType.Coin, -5000);
         screen.Wait(0.5f);
         Assert.Equal(["5,000", "-5,000"], screen.Words);
         screen.Wait(2);
@@ -185,10 +183,8 @@ public sealed class NoticeTests : IDisposable
     {
         var profile = UserIntroManager.InitializeNewPlayer(1);
         SaveDataManager.SetProfile(profile);
-        var skill = profile.userExpSkillMap[weapon] = new() { expLevel = level };
-        var kind = GameValueType.PunchExperience + (int)weapon;
-        UINoticeManager.instance.AddNotice(kind, experience, level, SkillPointFormula.CalNextSkillPointLevel(level));
-        screen.Wait(4);
+        var skill = profile.userExpSkillMap[weapon] = new() { expLevel = level, currentExp = experience };
+        UINoticeManager.RefreshSkillExp();
         Assert.Equal((newLevel, left), (skill.expLevel, skill.currentExp));
         Assert.Equal(attack, skill.expEffect.GetValueOrDefault(EffectType.AttackUp));
         Assert.DoesNotContain(EffectType.None, skill.expEffect);

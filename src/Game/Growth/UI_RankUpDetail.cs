@@ -130,6 +130,6 @@ public sealed class UI_RankUpDetail : FullPage
         if (!MessageUpgradeHandler.SendRankUpRequest())
             return;
         UIMessageManager.UpgradeMessage($"{(Text)UpgradeTexts.Rank} {Warrior.warriorRank}");
-        UINoticeManager.instance.AddNotice(GameValueType.Coin, -price.Amount, isAddItem: false);
+        UINoticeManager.instance.AddNotice(GameValueType.Coin, -price.Amount);
     }
 }

@@ -20,9 +20,9 @@ public sealed class HomeGains
     {
         var gains = current.Value;
         if (gains.coins > 0)
-            UINoticeManager.instance.AddNotice(GameValueType.Coin, gains.coins, isAddItem: false);
+            UINoticeManager.instance.AddNotice(GameValueType.Coin, gains.coins);
         if (gains.experience > 0)
-            UINoticeManager.instance.AddNotice(GameValueType.CurryExperience, gains.experience, isAddItem: false);
+            UINoticeManager.instance.AddNotice(GameValueType.CurryExperience, gains.experience);
         (gains.coins, gains.experience) = (0, 0);
     }
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The values of the profile that notices count, and change.</summary>
+/// <summary>The values of the profile that notices count up or down.</summary>
 internal static class NoticeValues
 {
     private static UserProfile Profile => SaveDataManager.GetProfile();

@@ -43,11 +43,11 @@ internal sealed class UINoticeBox : Panel
     /// <summary>The notice that it shows; null while it is free.</summary>
     public UINoticeData? noticeData { get; private set; }
 
-    /// <summary>Shows a notice and calls back when the box is free again.</summary>
+    /// <summary>Shows a notice.</summary>
     /// <param name="before">The value before the gain or loss; null if only the gain is known.</param>
-    public void Show(UINoticeData notice, double? before, Action gone)
+    public void Show(UINoticeData notice, double? before)
     {
-        (noticeData, current, isCounted) = (notice, before ?? 0, before != null);
+        (noticeData, current, isCounted) = (notice, Math.Max(0, before ?? 0), before != null);
         total = Math.Max(0, current + notice.addValue);
         var item = notice.valueType == GameValueType.GameItem ? StaticWeaponData.instance.GetItemById((int)notice.addValue) : null;
         ValueIcons.Show(valueIcon, notice.valueType, item?.itemId ?? 0);
@@ -69,11 +69,7 @@ internal sealed class UINoticeBox : Panel
             .Value(this, 0, 1, SlideTime, Slide)
             .WithEase(Ease.OutQuad)
             .After(SlideTime + CountDelay + CountTime + HoldTime)
-            .Then(() =>
-            {
-                (IsActive, noticeData) = (false, null);
-                gone();
-            });
+            .Then(() => (IsActive, noticeData) = (false, null));
     }
 
     private void Slide(float away) => Offset = new(-away * (Style.Margin + Breadth + 20), 0);

@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// Shows gains and losses of the player's values in small boxes at the left edge. What is queued while another of its kind still waits is
+/// Shows in small boxes at the left edge what the player has been paid or charged. What is queued while another of its kind still waits is
 /// added to that one.
 /// </summary>
 public sealed class UINoticeManager : NoticeLayer
@@ -42,17 +42,13 @@ public sealed class UINoticeManager : NoticeLayer
     public static bool getIsSkillExperience(GameValueType kind) =>
         kind is >= GameValueType.PunchExperience and <= GameValueType.TwoHandAxeExperience;
 
-    /// <summary>Queues an amount that the profile gains or loses when it is shown.</summary>
+    /// <summary>Queues an amount that the profile has gained or lost.</summary>
     public void AddNotice(GameValueType kind, double amount)
     {
         AddNotice(new UINoticeData(kind, amount));
         if (kind == GameValueType.Coin && amount < 0)
             SoundHandler.Play("PurchaseCoin");
     }
-
-    /// <summary>Queues an amount, which may have been paid or granted already.</summary>
-    public void AddNotice(GameValueType kind, double amount, bool isAddItem) =>
-        AddNotice(new UINoticeData(kind, amount, isAddItem: isAddItem));
 
     /// <summary>Queues experience of a weapon skill, with its level and what the next one needs.</summary>
     public void AddNotice(GameValueType kind, double amount, int level, double maximum) =>
@@ -64,9 +60,7 @@ public sealed class UINoticeManager : NoticeLayer
         var isItem = notice.valueType == GameValueType.GameItem;
         if (isItem && StaticWeaponData.instance.GetItemById((int)notice.addValue) == null)
             return;
-        var waiting = isItem
-            ? -1
-            : noticeLists.FindIndex(other => other.valueType == notice.valueType && other.isAddItem == notice.isAddItem);
+        var waiting = isItem ? -1 : noticeLists.FindIndex(other => other.valueType == notice.valueType);
         if (waiting < 0)
             noticeLists.Add(notice);
         else
@@ -110,25 +104,7 @@ public sealed class UINoticeManager : NoticeLayer
         var next = noticeLists[0];
         noticeLists.RemoveAt(0);
         (noticeBoxes[free].Left, noticeBoxes[free].Top) = (MapManager.IsInHub ? LeftInHub : Style.Margin, UpperEdge + free * Distance);
-        StartNotice(noticeBoxes[free], next);
+        noticeBoxes[free].Show(next, NoticeValues.Of(next.valueType) - next.addValue);
         return true;
-    }
-
-    private static void StartNotice(UINoticeBox box, UINoticeData notice)
-    {
-        var value = NoticeValues.Of(notice.valueType);
-        if (notice.isAddItem)
-            NoticeValues.Add(notice.valueType, notice.addValue);
-        else
-            value = value is { } now ? Math.Max(0, now - notice.addValue) : null;
-        box.Show(
-            notice,
-            value,
-            () =>
-            {
-                if (getIsSkillExperience(notice.valueType))
-                    RefreshSkillExp();
-            }
-        );
     }
 }

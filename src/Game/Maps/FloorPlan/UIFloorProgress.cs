@@ -56,7 +56,7 @@ public sealed class UIFloorProgress : Section
             var goals = FloorProgressManager.Of(Profile, floor);
             SoundHandler.instance?.PlaySuccessGain();
             UIMessageManager.StartMessage(MapTexts.FloorRewardClaimed);
-            UINoticeManager.instance.AddNotice(goals.rewardType, goals.rewardValue, isAddItem: false);
+            UINoticeManager.instance.AddNotice(goals.rewardType, goals.rewardValue);
         }
     }
 

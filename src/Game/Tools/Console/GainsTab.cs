@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Queues notices of gains and losses, which change the profile as they are shown.</summary>
+/// <summary>Gives and takes what the player has, and shows it as notices.</summary>
 internal sealed class GainsTab : ToolTab
 {
     private readonly TextField amount = Number(100);
@@ -14,17 +14,19 @@ internal sealed class GainsTab : ToolTab
         : base(console) =>
         Children = [
             Line(Caption("Kind"), kind, Caption("Amount or item"), amount),
-            Line(InGame("Gain", () => Queue(Read(amount))), InGame("Lose", () => Queue(-Read(amount)))),
+            Line(InGame("Gain", () => Change(Read(amount))), InGame("Lose", () => Change(-Read(amount)))),
         ];
 
-    private void Queue(int change)
+    private void Change(int change)
     {
         var (value, notices) = ((GameValueType)kind.Selected, UINoticeManager.instance);
+        NoticeValues.Add(value, change);
         if (UINoticeManager.getIsSkillExperience(value))
         {
             var weapon = (WeaponType)(value - GameValueType.PunchExperience);
             var level = SaveDataManager.GetProfile().userExpSkillMap.GetValueOrDefault(weapon)?.expLevel ?? 1;
             notices.AddNotice(value, change, level, SkillPointFormula.CalNextSkillPointLevel(level));
+            UINoticeManager.RefreshSkillExp();
         }
         else
             notices.AddNotice(value, change);
