@@ -36,14 +36,14 @@ public sealed class ResultTests : IDisposable
             Assert.Equal(options[left..], screen.Words.Intersect(options));
             if (left < 2)
             {
-                UIDeadHandler.instance!.CloseMenu();
+                GetUp();
                 arena.Run(1);
             }
         }
         // Another floor resets the death count.
-        UIDeadHandler.instance!.CloseMenu();
+        GetUp();
         arena.Run(1);
-        UIDeadHandler.ResetCountDead();
+        BattleManager.instance!.ResetCountDead();
         BattleManager.instance!.GameOver("The pump is lost");
         arena.Run(3);
         Assert.Equal(options, screen.Words.Intersect(options));
@@ -61,7 +61,7 @@ public sealed class ResultTests : IDisposable
             Assert.Equal(isTold, screen.Words.Contains(advice));
             if (isTold)
                 break;
-            UIDeadHandler.instance!.CloseMenu();
+            GetUp();
             arena.Run(1);
         }
         Press(screen.Button(advice));
@@ -130,7 +130,7 @@ public sealed class ResultTests : IDisposable
         arena.Run(6);
         Assert.False(arena.Player.Action.isBuffInvincible);
 
-        UIDeadHandler.ResetCountDead();
+        BattleManager.instance!.ResetCountDead();
         BattleManager.instance.GameOver();
         BattleManager.instance.GameOver();
         arena.Run(3);
@@ -191,5 +191,11 @@ public sealed class ResultTests : IDisposable
         public override void RefreshMissionProgress(QuestType in_type, int in_value) { }
 
         protected override void CheckMissionResult() { }
+    }
+
+    private static void GetUp()
+    {
+        UIDeadHandler.instance!.CloseMenu();
+        BattleManager.instance!.Revive();
     }
 }

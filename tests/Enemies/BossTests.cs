@@ -118,8 +118,7 @@ public sealed class BossTests
         var boss = NextBoss(session);
         session.Die();
         UIDeadHandler.instance!.CloseMenuByBackToBasement();
-        BattleManager.instance!.RefreshPlayer();
-        BattleBase.instance!.SetOnMission(true);
+        BattleManager.instance!.Revive();
         Session.Player.Action.isInvincible = true;
         session.Until(static () => BattleManager.instance!.enemys.Exists(static enemy => enemy.roleType == RoleType.Enemy_Zombie), 400);
         boss.DirectlyDestroyEnemy();

@@ -10,6 +10,7 @@ public abstract partial class BattleBase
         LastPairs = 5;
 
     private readonly AttackTurns turns = new();
+    private bool isLost;
 
     /// <summary>The mission's progress: kills, chests, steps.</summary>
     protected int progressValue { get; set; }
@@ -84,18 +85,26 @@ public abstract partial class BattleBase
     /// <summary>Whether the player fell together with the last enemy, and only has to get up to have won.</summary>
     public bool IsWonByTheFallen => IsDecided && Battle.player?.IsDead() == true;
 
-    /// <summary>Resumes the mission after a revive on the death screen.</summary>
+    /// <summary>Stops the mission after a death, until the player has decided how to go on.</summary>
+    internal void OnLoss()
+    {
+        (isLost, onMission) = (true, false);
+        BattleQuestCounterManager.instance.PauseTimer();
+        NoteFall();
+    }
+
+    /// <summary>Resumes the mission after a revive.</summary>
     public virtual void OnRevive()
     {
         TakeLootBack();
-        onMission = true;
+        (isLost, onMission) = (false, true);
         BattleQuestCounterManager.instance.ResumeTimer();
     }
 
     /// <summary>Stops the mission without a result, because the player leaves the room.</summary>
     public void Abort()
     {
-        hasInit = onMission = false;
+        hasInit = onMission = isLost = false;
         (_finishedMissionAction, noted) = (null, default);
         StopRoutines();
         Tween.Cancel(this);

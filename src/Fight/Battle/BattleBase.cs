@@ -74,8 +74,8 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
     /// <summary>Whether the mission is won.</summary>
     public bool isFinishedMission { get; protected set; }
 
-    /// <summary>Whether the player or somebody under protection has fallen, and the death screen is open or about to open.</summary>
-    public static bool IsLost => UIDeadHandler.instance != null;
+    /// <summary>Whether the player or somebody under protection has fallen, and the player has yet to decide how to go on.</summary>
+    public static bool IsLost => instance is { isLost: true };
 
     /// <summary>Experience of the mission that no new level has used up yet.</summary>
     public int CurrentGainedExp { get; set; }
@@ -93,9 +93,6 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
 
     /// <summary>Reports progress; a mode ignores types other than its own.</summary>
     public virtual void RefreshMissionProgress(QuestType in_type, int in_value) { }
-
-    /// <summary>Resumes or suspends the mission.</summary>
-    public void SetOnMission(bool isOn) => onMission = isOn;
 
     /// <summary>Adds experience, which may level the player up.</summary>
     public void AddRewardExp(int deltaEXP)

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Fight;
 
 /// <content>The combat state, and the effects of deaths.</content>
@@ -11,6 +13,9 @@ public sealed partial class BattleManager
 
     /// <summary>Replaces the death screen, once.</summary>
     public Action? onGameOver { get; set; }
+
+    /// <summary>How often the player or somebody under protection has died on this floor.</summary>
+    public int CountDead { get; private set; }
 
     /// <summary>Tells the battle and its mission that an enemy was killed.</summary>
     internal static void OnEnemyKilled(in Hit hit)
@@ -41,7 +46,10 @@ public sealed partial class BattleManager
         );
     }
 
-    /// <summary>Ends the mission after a death.</summary>
+    /// <summary>Forgets the deaths, for a new floor.</summary>
+    public void ResetCountDead() => CountDead = 0;
+
+    /// <summary>Ends the mission after a death. Another one before the player has decided how to go on costs nothing more.</summary>
     /// <param name="loss">Whose death it was, as a sentence; null for the player's own.</param>
     public void GameOver(string? loss = null)
     {
@@ -53,9 +61,41 @@ public sealed partial class BattleManager
         }
         if (!SaveDataManager.HasProfile)
             return;
-        UIDeadHandler.OpenMenu(loss);
+        if (!BattleBase.IsLost)
+        {
+            CountDead++;
+            LossStreak.Count++;
+            player?.warrior?.warriorCurrentHp = 0;
+            BattleBase.instance?.OnLoss();
+            UIDeadHandler.OpenMenu(loss);
+        }
         SaveDataManager.GetProfile().totalDeath++;
         SaveDataManager.GetProfile().AddResultProgress(BattleResult.TotalDead, 1);
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <summary>Lets the mission go on after a death. A dead player gets up on the spot, invincible for a few seconds.</summary>
+    public void Revive()
+    {
+        if (player is { } hero)
+        {
+            if (hero.IsDead())
+            {
+                hero.RespawnCharacter(false);
+                hero.RegenAllHp(true);
+                hero.Stats.RefillAllAmmo();
+                hero.animatorHandler?.CrossFade(States.Idle, 0.05f);
+                hero.buffDetector.AddBuffByPercentageValue(
+                    BuffType.Invincible,
+                    activeTime: 1,
+                    totalCount: 5,
+                    activeChance: 100,
+                    valueScale: 0
+                );
+            }
+            hero.warrior!.warriorCurrentHp = hero.Stats.MaxHp;
+        }
+        BattleBase.instance?.OnRevive();
         SaveDataManager.SaveUserProfile_Locally();
     }
 }

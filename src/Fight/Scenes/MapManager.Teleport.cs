@@ -122,7 +122,7 @@ public static partial class MapManager
         UIMissionObjectiveInGame.instance?.CloseObjective();
         UIDeadHandler.instance?.CloseMenuByBackToBasement();
         if (currentGameExit?.roomId != DarkZoneRun.current.Area.BossRoomId)
-            UIDeadHandler.ResetCountDead();
+            battle.ResetCountDead();
         InterfaceManager.instance?.targetHpBar.DisableHpBar();
         InterfaceManager.instance?.DisableScreenAlarm();
         InterfaceManager.instance?.AreUnitBarsShown = true;

@@ -16,36 +16,22 @@ public sealed partial class UIDeadHandler : Page
         Fade = 0.4f,
         LongestCharge = 2.5f;
 
-    private static readonly WorldLocal<Deaths> deaths = new(static () => new Deaths());
-
     private int hint;
     private (string Track, float Volume) lastMusic;
-
-    private static int CountDead
-    {
-        get => deaths.Value.Count;
-        set => deaths.Value.Count = value;
-    }
 
     private static BattleManager Battle => BattleManager.instance!;
 
     /// <summary>Whether the mission was won after the player had died. Getting up to its end is free, however often he died.</summary>
     private static bool IsWon => BattleBase.instance is { IsWonByTheFallen: true };
 
-    private static Cost RevivePrice => IsWon ? default : Cost.Gems(StaticGemData.getRespawnTotalGem(CountDead));
+    private static Cost RevivePrice => IsWon ? default : Cost.Gems(StaticGemData.getRespawnTotalGem(Battle.CountDead));
 
-    /// <summary>Resets the death count for a new floor.</summary>
-    public static void ResetCountDead() => CountDead = 0;
-
-    /// <summary>Opens the screen after a short delay. Another death while it is open changes nothing.</summary>
+    /// <summary>Opens the screen after a short delay.</summary>
     /// <param name="loss">Whose death ended the mission, as a sentence; null for the player's own.</param>
     public static void OpenMenu(string? loss = null)
     {
-        if (UIDeadHandler.instance != null)
-            return;
-        CountDead++;
-        LossStreak.Count++;
-        new UIDeadHandler(loss).Open().Refresh();
+        if (UIDeadHandler.instance == null)
+            new UIDeadHandler(loss).Open().Refresh();
     }
 
     /// <summary>Closes the screen and restores the HUD and the music.</summary>
@@ -138,11 +124,6 @@ public sealed partial class UIDeadHandler : Page
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
         InterfaceManager.instance?.HideAllMainUI();
         UISpeechManager.instance?.HidTopInstruction(false);
-        BattleBase.instance?.SetOnMission(false);
-        BattleQuestCounterManager.instance.PauseTimer();
-        if (Battle.player?.warrior is { } warrior)
-            warrior.warriorCurrentHp = 0;
-        BattleBase.instance?.NoteFall();
         OnClickHint(SeededRandom.Shared.Range(0, LoadingTexts.TipCount));
     }
 
@@ -151,14 +132,14 @@ public sealed partial class UIDeadHandler : Page
     {
         // The store may have raised the energy cap.
         purse.Show([Currency.Energy, Currency.Gems]);
-        respawnButton.IsActive = IsWon || CountDead <= GemRevives;
+        respawnButton.IsActive = IsWon || Battle.CountDead <= GemRevives;
         respawnButton.Cost = RevivePrice;
         respawnButton.IsCostly = respawnButton.AsksFirst = !IsWon;
         if (IsWon)
             hintText.Text = BattleTexts.GetUpToWin;
         // A mission that is won can't be given up: getting up costs nothing.
         abandonButton.IsActive = !IsWon;
-        videoAds.IsActive = !IsWon && CountDead <= AdRevives;
+        videoAds.IsActive = !IsWon && Battle.CountDead <= AdRevives;
         var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.FindAdvice?.Invoke() : null;
         adviceButton.IsActive = advice != null;
         adviceButton.Text = advice?.Text ?? default;
@@ -205,29 +186,12 @@ public sealed partial class UIDeadHandler : Page
         StartDiamondToRespawn();
     }
 
-    /// <summary>Resumes the mission. A dead player gets up on the spot, invincible for a few seconds.</summary>
     private void StartDiamondToRespawn()
     {
         SoundHandler.Play("MenuEffect/equipRunes_Sound");
         CloseMenu();
-        if (Battle.player is { } player && player.IsDead())
-        {
-            player.RespawnCharacter(false);
-            player.RegenAllHp(true);
-            player.Stats.RefillAllAmmo();
-            player.animatorHandler?.CrossFade(States.Idle, 0.05f);
-            player.buffDetector.AddBuffByPercentageValue(
-                BuffType.Invincible,
-                activeTime: 1,
-                totalCount: 5,
-                activeChance: 100,
-                valueScale: 0
-            );
-        }
-        Battle.player?.warrior!.warriorCurrentHp = Battle.player.Stats.MaxHp;
         InterfaceManager.instance?.AreUnitBarsShown = true;
-        BattleBase.instance?.OnRevive();
-        SaveDataManager.SaveUserProfile_Locally();
+        Battle.Revive();
     }
 
     private void StartBackToBasement()
@@ -235,10 +199,5 @@ public sealed partial class UIDeadHandler : Page
         CloseMenuByBackToBasement();
         BattleBase.instance?.KeepLostLoot();
         Battle.GiveUpMission();
-    }
-
-    private sealed class Deaths
-    {
-        public int Count;
     }
 }
