@@ -188,7 +188,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
             Math.Clamp(position.X, Style.Gap, canvas.X - size.X - Style.Gap),
             Math.Clamp(position.Y, Style.Gap, canvas.Y - size.Y - Style.Gap)
         );
-        var tip = edge + away * (ArrowGap / 2 + 6 * MathF.Sin((float)Clock.Now * 6)) - new Vector2(20);
+        var tip = edge + away * (ArrowGap / 2 + 6 * Clock.Wave(6)) - new Vector2(20);
         (pointer.Left, pointer.Top) = (tip.X, tip.Y);
     }
 
@@ -202,7 +202,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
             painter.Fill(new(0, at.Bottom, width, height - at.Bottom), Colour);
             painter.Fill(new(0, at.Top, at.Left, at.Height), Colour);
             painter.Fill(new(at.Right, at.Top, width - at.Right, at.Height), Colour);
-            painter.Border(at, Style.Accent.Fade(0.6f + 0.4f * MathF.Sin((float)Clock.Now * 6)), Style.SmallCorner, 2);
+            painter.Border(at, Style.Accent.Fade(0.6f + 0.4f * Clock.Wave(6)), Style.SmallCorner, 2);
         }
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class Animator : Behaviour
     public float StateTime => StateTimeOf(0);
 
     /// <summary>Seconds into the first layer's state.</summary>
-    public float StateSeconds => layers[0].Seconds;
+    public float StateSeconds => (float)layers[0].Seconds;
 
     /// <summary>The first layer's dominant clip; null while none plays.</summary>
     public Clip? CurrentClip => layers[0].Clip;

@@ -23,12 +23,12 @@ public sealed class FaceJoints
         SecondsUntilAsleep = 0.8f;
 
     private readonly Vector2[] gazes = new Vector2[2];
-    private float time = -1,
+    private double time = -1,
         nextBlink,
         nextGlance,
         openUntil,
-        smileUntil,
-        blink = BlinkSeconds,
+        smileUntil;
+    private float blink = BlinkSeconds,
         lying,
         strain,
         smile;
@@ -47,10 +47,10 @@ public sealed class FaceJoints
         };
 
     /// <summary>Lets no blink begin for some seconds.</summary>
-    public void KeepEyesOpen(float seconds) => openUntil = MathF.Max(time, 0) + seconds;
+    public void KeepEyesOpen(float seconds) => openUntil = Math.Max(time, 0) + seconds;
 
     /// <summary>Smiles broadly for some seconds.</summary>
-    public void Smile(float seconds) => smileUntil = MathF.Max(time, 0) + seconds;
+    public void Smile(float seconds) => smileUntil = Math.Max(time, 0) + seconds;
 
     /// <summary>Moves the face by one tick.</summary>
     /// <param name="body">The body that it belongs to.</param>

@@ -44,7 +44,7 @@ internal sealed class LayerPlayer
     public double Time { get; private set; }
 
     /// <summary>Seconds since the state began, hit-stops included.</summary>
-    public float Seconds { get; private set; }
+    public double Seconds { get; private set; }
 
     /// <summary>The length of one loop at normal speed.</summary>
     public float Length { get; private set; }

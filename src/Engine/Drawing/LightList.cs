@@ -31,7 +31,7 @@ internal sealed class LightList
                 continue;
             var isOnCamera = lamp.Owner == camera.Owner;
             var strength = isOnCamera ? lamp.Strength : lamp.Strength * camera.RoomLight;
-            var flicker = 1 - lamp.Flicker * (0.5f + 0.5f * Noise.Smooth((float)(now * 11 % 10_000), i));
+            var flicker = 1 - lamp.Flicker * (0.5f + 0.5f * Noise.Smooth(now * 11, i));
             Add(
                 lamp.Owner.ToWorld(lamp.Offset),
                 lamp is { Halo: { } halo, Cutaway: null or { IsWhole: true } } ? lamp.Owner.ToWorld(halo) : null,
@@ -46,10 +46,10 @@ internal sealed class LightList
             if (effect is { Started: true, Data.Flash: { } flash } && (layers & 1u << effect.Owner.Layer) != 0)
             {
                 var left =
-                    flash.Seconds > 0 ? 1 - effect.Time / flash.Seconds
+                    flash.Seconds > 0 ? 1 - (float)effect.Time / flash.Seconds
                     : effect.IsEmitting ? 1
                     : 0;
-                var flicker = flash.Seconds > 0 ? 1 : 0.85f + 0.15f * Noise.Smooth((float)(now * 13 % 10_000), 77);
+                var flicker = flash.Seconds > 0 ? 1 : 0.85f + 0.15f * Noise.Smooth(now * 13, 77);
                 var at = effect.Owner.Position + new Vector3(0, 0.3f, 0);
                 if (left > 0)
                     Add(at, at, flash.Reach, flash.Colour.Times(effect.Tint), flash.Strength * left * left, flicker * flicker);

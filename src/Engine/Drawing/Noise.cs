@@ -13,10 +13,10 @@ public static class Noise
     }
 
     /// <summary>Smooth 1D noise between -1 and 1 that changes about once per unit of time.</summary>
-    public static float Smooth(float time, int seed)
+    public static float Smooth(double time, int seed)
     {
-        var step = MathF.Floor(time);
-        var fraction = time - step;
+        var step = Math.Floor(time);
+        var fraction = (float)(time - step);
         fraction = fraction * fraction * (3 - 2 * fraction);
         var index = (int)step + seed * 7919;
         return (Hash(index) + (Hash(index + 1) - Hash(index)) * fraction) * 2 - 1;

@@ -190,7 +190,7 @@ public sealed class AnimationCameraHandler : Behaviour
         faceLight.Strength = Speaker == null ? FaceLight : 0;
         Speaker.Alive()?.Get<Animator>()?.LookAt = Pose.Position;
         skipKey.Show(PlayerAction.Menu);
-        controlHint.Scale = 1.25f + 0.05f * MathF.Sin((float)Clock.Now * 6);
+        controlHint.Scale = 1.25f + 0.05f * Clock.Wave(6);
     }
 
     private static AnimationCameraHandler Create()

@@ -62,7 +62,7 @@ public sealed class TitleStage : Behaviour
 
     protected override void OnFrame()
     {
-        var heading = -8 + SwayDegrees * MathF.Sin((float)Clock.Now * SwaySpeed);
+        var heading = -8 + SwayDegrees * Clock.Wave(SwaySpeed);
         Owner.LocalPosition = Angles.Direction(heading) * -Distance + Vector3.UnitY * 3;
         Owner.LocalRotation = Angles.Rotation(-13.5f, heading - 14, 0);
     }

@@ -40,6 +40,6 @@ internal sealed class QuestBlock : Button
     {
         var box = new Box(0, 0, Size.X, Size.Y);
         painter.Fill(box, IsHovered ? Style.Raised : Style.Glass, null, Style.Corner);
-        painter.Border(box, badge.Count > 0 ? Style.Price.Fade(0.6f + 0.4f * MathF.Sin((float)Clock.Now * 5)) : Style.Line, Style.Corner);
+        painter.Border(box, badge.Count > 0 ? Style.Price.Fade(0.6f + 0.4f * Clock.Wave(5)) : Style.Line, Style.Corner);
     }
 }

@@ -37,7 +37,7 @@ public sealed class VL_SimpleItemIcon : UICardUpgrade
         else if (state == RewardState.Ready)
         {
             if (!IsFocused)
-                painter.Border(box.Inset(-3), Style.Price.Fade(0.7f + 0.3f * MathF.Sin((float)Clock.Now * 5)), Style.Corner, 3);
+                painter.Border(box.Inset(-3), Style.Price.Fade(0.7f + 0.3f * Clock.Wave(5)), Style.Corner, 3);
             painter.Fill(new(Size.X - 8, -8, 16, 16), Style.Error, null, 8);
         }
         else if (HasLock)

@@ -29,7 +29,7 @@ internal sealed class ParticleBuffer
     }
 
     /// <summary>Spawns the particles that an effect emits between two times.</summary>
-    public void Emit(EffectData data, float from, float to, float end, in Matrix4x4 pose, float floor, Renderer? body)
+    public void Emit(EffectData data, double from, double to, double end, in Matrix4x4 pose, float floor, Renderer? body)
     {
         for (var index = 0; index < data.Emitters.Length; index++)
         {
@@ -40,14 +40,14 @@ internal sealed class ParticleBuffer
                     Spawn(emitter, index, start, pose, floor, body);
             if (emitter.Rate <= 0)
                 continue;
-            var stop = MathF.Min(end, emitter.Duration > 0 ? start + emitter.Duration : float.PositiveInfinity);
-            var (first, last) = (MathF.Max(from, start) - start, MathF.Min(to, stop) - start);
-            for (var i = MathF.Ceiling(first * emitter.Rate); i < last * emitter.Rate; i++)
+            var stop = Math.Min(end, emitter.Duration > 0 ? start + emitter.Duration : double.PositiveInfinity);
+            var (first, last) = (Math.Max(from, start) - start, Math.Min(to, stop) - start);
+            for (var i = Math.Ceiling(first * emitter.Rate); i < last * emitter.Rate; i++)
                 Spawn(emitter, index, start + i / emitter.Rate, pose, floor, body);
         }
     }
 
-    private void Spawn(Emitter emitter, int emitterIndex, float time, in Matrix4x4 pose, float floor, Renderer? body)
+    private void Spawn(Emitter emitter, int emitterIndex, double time, in Matrix4x4 pose, float floor, Renderer? body)
     {
         var seed = spawnCount++ * 16;
         float Sample(int channel) => Noise.Hash(seed + channel);
@@ -98,8 +98,8 @@ internal struct Particle
     public byte Emitter;
     public Vector3 Origin,
         Velocity;
-    public float SpawnTime,
-        Life,
+    public double SpawnTime;
+    public float Life,
         Size,
         Angle,
         Spin,

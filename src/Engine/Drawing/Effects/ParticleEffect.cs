@@ -50,9 +50,9 @@ public sealed class ParticleEffect : Behaviour
 
     internal bool Started { get; private set; }
 
-    internal float Time { get; private set; }
+    internal double Time { get; private set; }
 
-    internal float End { get; private set; }
+    internal double End { get; private set; }
 
     internal ReadOnlySpan<Particle> Particles => Started ? buffer.Particles : [];
 
@@ -60,7 +60,7 @@ public sealed class ParticleEffect : Behaviour
     public void Play()
     {
         var stage = World.Current.Stage;
-        (Started, Time, End) = (true, 0, Data.Length > 0 ? Data.Length : float.PositiveInfinity);
+        (Started, Time, End) = (true, 0, Data.Length > 0 ? Data.Length : double.PositiveInfinity);
         if (!stage.IsDrawn)
             return;
         buffer.Reset(Data);

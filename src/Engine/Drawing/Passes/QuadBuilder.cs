@@ -290,7 +290,7 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
         var now = effect.Time - Clock.Delta * (1 - fraction);
         foreach (ref readonly var particle in effect.Particles)
         {
-            var time = now - particle.SpawnTime;
+            var time = (float)(now - particle.SpawnTime);
             if (particle.Emitter == 0 || time < 0 || time >= particle.Life)
                 continue;
             var emitter = data.Emitters[particle.Emitter - 1];

@@ -66,7 +66,7 @@ public sealed class RewardItemController : Behaviour
                 {
                     var goal = (BattleManager.instance?.player?.Owner.Position ?? start) + Vector3.UnitY;
                     Owner.Position = Vector3.Lerp(start, goal, t) + bend * MathF.Sin(t * MathF.PI);
-                    Owner.LocalRotation = Angles.Rotation(0, (float)Clock.Now * 720, 0);
+                    Owner.LocalRotation = Angles.Rotation(0, Clock.Turn(720), 0);
                 }
             )
             .Then(() => Arrive(value));

@@ -94,7 +94,7 @@ public sealed class ActionButton : Button
     {
         var box = new Box(0, 0, Size.X, Size.Y);
         var flash = MathF.Max(0, 1 - (float)(Clock.Now - usedAt) * 4);
-        var pulse = IsHighlighted ? 0.6f + 0.4f * MathF.Sin((float)Clock.Now * 6) : 0;
+        var pulse = IsHighlighted ? 0.6f + 0.4f * Clock.Wave(6) : 0;
         if (pulse > 0)
             painter.Shadow(box, GlowColour.Fade(0.5f * pulse), Size.X / 2, 10);
         painter.Icon(plate, box, Colour.Hex(0x0B1119, 0.74f).Mix(GlowColour, IsSelected ? 0.2f : 0.35f * pulse));

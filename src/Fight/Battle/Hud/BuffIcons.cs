@@ -35,7 +35,7 @@ public sealed class BuffIcons : Row
             if (i >= buffs.Count)
                 continue;
             icons[i].Picture = buffs[i].Sprite;
-            icons[i].Opacity = buffs[i].SecondsLeft > BlinkSeconds ? 1 : 0.5f + 0.5f * MathF.Cos((float)Clock.Now * MathF.Tau);
+            icons[i].Opacity = buffs[i].SecondsLeft > BlinkSeconds ? 1 : 0.5f + 0.5f * Clock.Wave(MathF.Tau);
         }
     }
 }

@@ -90,7 +90,7 @@ public sealed class VitalsPanel : Row
         energy.Fill = player.Stats.FpBarValue;
         skill.Fill = player.Stats.currentSp / player.Stats.MaxSp;
         var isLow = player.Stats.HpBarValue <= LowHealth;
-        var pulse = isLow ? 0.5f + 0.5f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
+        var pulse = isLow ? 0.5f + 0.5f * Clock.Wave(MathF.Tau) : 0;
         health.Colour = healthColour.Mix(Colour.White, pulse * 0.35f);
         healthText.Write($"{MathF.Ceiling(player.Stats.currentHp):n0} <color=#C5D0DF>/ {MathF.Ceiling(player.Stats.MaxHp):n0}</color>");
         healthText.Colour = isLow ? Style.Error.Mix(Colour.White, 0.3f) : Style.TextColour;
@@ -99,10 +99,9 @@ public sealed class VitalsPanel : Row
         var isTiring = player.Stats.currentFP < BlowsWarnedOf * player.Stats.weaponReduceEnergy;
         energy.Colour =
             since < WarningTime && since % 0.2f < 0.1f ? Style.Error
-            : isTiring ? staminaColour.Mix(Style.Error, 0.5f + 0.5f * MathF.Sin((float)Clock.Now * 2 * MathF.Tau))
+            : isTiring ? staminaColour.Mix(Style.Error, 0.5f + 0.5f * Clock.Wave(2 * MathF.Tau))
             : staminaColour;
         energy.Scale = since < WarningTime ? 1 + 0.08f * Ease.Punch(since / WarningTime) : 1;
-        skill.Colour =
-            player.Stats.currentSkillSlot > 0 ? rageColour.Mix(Colour.White, 0.35f + 0.35f * MathF.Sin((float)Clock.Now * 8)) : rageColour;
+        skill.Colour = player.Stats.currentSkillSlot > 0 ? rageColour.Mix(Colour.White, 0.35f + 0.35f * Clock.Wave(8)) : rageColour;
     }
 }

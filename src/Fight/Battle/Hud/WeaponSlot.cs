@@ -108,7 +108,7 @@ public sealed class WeaponSlot : Button
         if (stone != null)
             rune.Tint = RuneColours.Of(stone.effectType);
         ammo.IsActive = bullets != null;
-        blink = bullets is { currentAmmo: <= 0 } ? 0.25f + 0.25f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
+        blink = bullets is { currentAmmo: <= 0 } ? 0.25f + 0.25f * Clock.Wave(MathF.Tau) : 0;
         if (bullets != null)
             ammo.Write($"{bullets.currentAmmo} <color=#93A1B5>/ {bullets.currentMagazineAmmo}</color>");
         key.Show(PlayerAction.FirstWeapon + slot);

@@ -43,9 +43,8 @@ internal sealed class TargetMarker(DetectorHandler target, SceneObject pointer) 
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        var time = (float)Clock.Now;
-        pointer.LocalPosition = new(0, target.bodyNode!.Figure.Height + HeightAboveHead + Bob * MathF.Sin(time * 3), 0);
-        Owner.Heading = time * SpinSpeed;
+        pointer.LocalPosition = new(0, target.bodyNode!.Figure.Height + HeightAboveHead + Bob * Clock.Wave(3), 0);
+        Owner.Heading = Clock.Turn(SpinSpeed);
         if (target.IsDead())
             Owner.Destroy();
     }

@@ -16,8 +16,8 @@ internal sealed class LootHover : Behaviour
     private SceneObject model = null!;
     private FloatingText name = null!;
     private Colour colour;
-    private float age,
-        playerDistance,
+    private double age;
+    private float playerDistance,
         nameOpacity;
 
     /// <inheritdoc/>
@@ -33,14 +33,15 @@ internal sealed class LootHover : Behaviour
     protected override void OnFrame()
     {
         age += Clock.Delta;
-        var progress = MathF.Min(1, age / JumpTime);
-        var bounce = age > JumpTime ? MathF.Abs(MathF.Sin((age - JumpTime) * 9)) * 0.16f * MathF.Exp(-(age - JumpTime) * 5) : 0;
+        var progress = (float)Math.Min(1, age / JumpTime);
+        var landed = (float)Math.Max(0, age - JumpTime);
+        var bounce = MathF.Abs(MathF.Sin(landed * 9)) * 0.16f * MathF.Exp(-landed * 5);
         model.LocalPosition = new(
             0,
-            HoverHeight * progress + Height * 4 * progress * (1 - progress) + bounce + Sway * MathF.Sin(age * 2.2f),
+            HoverHeight * progress + Height * 4 * progress * (1 - progress) + bounce + Sway * (float)Math.Sin(age * 2.2),
             0
         );
-        model.Heading = heading + age * SpinSpeed + (1 - progress) * 500;
+        model.Heading = heading + (float)(age * SpinSpeed % 360) + (1 - progress) * 500;
         var distance = BattleManager.instance?.player is { } player ? Vector3.Distance(player.Owner.Position, Owner.Position) : NameRange;
         if (distance < NameRange && (nearest.Value is not { IsRunning: true } other || distance < other.playerDistance))
             nearest.Value = this;

@@ -49,7 +49,7 @@ public sealed class UIBasementNoticeLabel(BasementSpot? spot) : Behaviour
             Style.Price
         );
         label.HasPlate = false;
-        label.OffsetUp = isMarked ? 4 * MathF.Sin((float)Clock.Now * 4) : 0;
+        label.OffsetUp = isMarked ? 4 * Clock.Wave(4) : 0;
     }
 
     private void Check(BasementSpot place)

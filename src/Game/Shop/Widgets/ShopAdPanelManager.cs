@@ -9,7 +9,7 @@ public sealed class ShopAdPanelManager : Button
         DotStep = 18;
 
     private readonly Element[] frames;
-    private float age;
+    private double age;
 
     /// <summary>A carousel of some offers.</summary>
     public ShopAdPanelManager(IReadOnlyList<Offer> offers)
@@ -35,7 +35,7 @@ public sealed class ShopAdPanelManager : Button
     {
         base.Step();
         age += Clock.Delta;
-        var slid = frames.Length > 1 && age >= ShowTime ? Ease.OutQuad(MathF.Min(1, age % ShowTime / SlideTime)) : 1;
+        var slid = frames.Length > 1 && age >= ShowTime ? Ease.OutQuad((float)Math.Min(1, age % ShowTime / SlideTime)) : 1;
         for (var i = 0; i < frames.Length; i++)
         {
             frames[i].IsShown = i == InView || (slid < 1 && (i + 1) % frames.Length == InView);
