@@ -83,6 +83,7 @@ public sealed class UIImageTextEffect : Group
             effect.lines.Top = ScreenPlaces.Headline;
             effect.IsActive = true;
             effect.Animate();
+            effect.Step();
             SetCamera(true);
             shown?.Invoke();
         }
