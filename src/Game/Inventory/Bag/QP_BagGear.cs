@@ -103,9 +103,15 @@ public sealed class QP_BagGear : FullPage
         InventoryDataManager.RepairGearBag(Warrior);
         var inHand = GearSlot.Weapons[Warrior.warriorCurrentWeapon];
         slot = GearSlot.Armour.Prepend(inHand).FirstOrDefault(static slot => ItemTab.SparesFor(slot).HasNew(), inHand);
-        ShowRoom(false);
         FirstFocus = SlotCell;
         SelectSlot(slot);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnTick()
+    {
+        if (Opacity == 1)
+            ShowRoom(false);
     }
 
     /// <inheritdoc/>
