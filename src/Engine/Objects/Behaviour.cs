@@ -65,6 +65,11 @@ public abstract class Behaviour : Entity
     /// <summary>Runs every tick, after animation.</summary>
     protected internal virtual void OnLate() { }
 
+    /// <summary>
+    /// Runs last in every tick, when it is settled which camera is on and where it stands: the place for what depends on the view.
+    /// </summary>
+    protected internal virtual void OnView() { }
+
     /// <summary>Another collider entered a trigger of this object, or this object entered another's trigger.</summary>
     protected internal virtual void OnTriggerEnter(Collider own, Collider other) { }
 

@@ -12,6 +12,7 @@ internal sealed class Callbacks
     private readonly CallbackList fixedStep = new(static c => c.OnFixedStep());
     private readonly CallbackList follow = new(static c => c.OnFollow());
     private readonly CallbackList late = new(static c => c.OnLate());
+    private readonly CallbackList view = new(static c => c.OnView());
     private readonly List<Behaviour> starting = [];
 
     [Flags]
@@ -22,6 +23,7 @@ internal sealed class Callbacks
         FixedStep = 2,
         Follow = 4,
         Late = 8,
+        View = 16,
     }
 
     /// <summary>Runs one callback; an error is logged with the object's path.</summary>
@@ -59,6 +61,8 @@ internal sealed class Callbacks
 
     public void Late() => late.Run();
 
+    public void View() => view.Run();
+
     public void Frame()
     {
         for (var i = 0; i < starting.Count; i++)
@@ -84,7 +88,8 @@ internal sealed class Callbacks
                 return If(nameof(Behaviour.OnFrame), Phase.Frame)
                     | If(nameof(Behaviour.OnFixedStep), Phase.FixedStep)
                     | If(nameof(Behaviour.OnFollow), Phase.Follow)
-                    | If(nameof(Behaviour.OnLate), Phase.Late);
+                    | If(nameof(Behaviour.OnLate), Phase.Late)
+                    | If(nameof(Behaviour.OnView), Phase.View);
             }
         );
 
@@ -101,6 +106,8 @@ internal sealed class Callbacks
             follow.Add(component);
         if ((part & Phase.Late) != 0)
             late.Add(component);
+        if ((part & Phase.View) != 0)
+            view.Add(component);
     }
 
     private void Unregister(Behaviour component)
@@ -114,6 +121,8 @@ internal sealed class Callbacks
             follow.Remove(component);
         if ((part & Phase.Late) != 0)
             late.Remove(component);
+        if ((part & Phase.View) != 0)
+            view.Remove(component);
     }
 
     /// <summary>Components in the order in which they were enabled; one added during a run waits for the next run.</summary>

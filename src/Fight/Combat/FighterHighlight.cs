@@ -24,7 +24,7 @@ public sealed class FighterHighlight : Behaviour
     protected override void OnCreate() => fighter = Get<DetectorHandler>()!;
 
     /// <inheritdoc/>
-    protected override void OnLate()
+    protected override void OnView()
     {
         if (fighter.bodyNode?.skinBody is not { } skin)
             return;

@@ -182,7 +182,7 @@ public sealed class AnimationCameraHandler : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnLate()
+    protected override void OnView()
     {
         if (!aniCanvas.IsActive)
             return;

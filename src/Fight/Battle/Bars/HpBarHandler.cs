@@ -75,7 +75,7 @@ public class HpBarHandler : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnFollow()
+    protected override void OnView()
     {
         if (owner is not { } unit)
         {

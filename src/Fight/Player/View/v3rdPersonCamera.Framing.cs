@@ -183,9 +183,6 @@ public sealed partial class v3rdPersonCamera
 
         Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed, isAtOnce);
         turnedUp = turnedAside = 0;
-        FadePlayer(followed);
-        FadeEnemies();
-        FadeProtected();
     }
 
     /// <summary>How high the camera's way from the player begins. The view can't tip down far enough to one who aims or rolls.</summary>

@@ -149,6 +149,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         ChooseMode();
         distance = defaultDistance;
         Place(followed, isAtOnce: true);
+        FadePlayer(followed);
     }
 
     /// <summary>Lets another camera take over, or takes the view back.</summary>
@@ -199,6 +200,16 @@ public sealed partial class v3rdPersonCamera : Behaviour
             ShowAttacker();
         pitch += (mouseY + tilt - pitch) * (Locked != null ? 0.25f : 1);
         Place(followed);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnView()
+    {
+        if (target is not { } followed)
+            return;
+        FadePlayer(followed);
+        FadeEnemies();
+        FadeProtected();
     }
 
     private void ChooseMode()

@@ -62,7 +62,7 @@ public sealed class RoomCutaways : Behaviour
     protected override void OnCreate() => singleton.Value = this;
 
     /// <inheritdoc/>
-    protected override void OnLate()
+    protected override void OnView()
     {
         // Nothing comes or goes while a cut-scene fades out the view that it began with.
         if (Camera.Main is not { } main || AnimationCameraHandler.ShowsFirstPose(main))
