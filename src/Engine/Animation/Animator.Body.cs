@@ -46,7 +46,7 @@ public sealed partial class Animator
         var (now, before) = (Joints, JointsBefore);
         for (var i = 0; i < now.Length && i < into.Length; i++)
         {
-            var joint = between >= 1 ? now[i] : Matrix4x4.Lerp(before[i], now[i], between);
+            var joint = between >= 1 ? now[i] : InterpolatedPose.Between(before[i], now[i], between);
             joint.Translation -= Vector3.TransformNormal(RestOf(i), joint);
             into[i] = joint;
         }
