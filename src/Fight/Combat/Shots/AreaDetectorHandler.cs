@@ -129,7 +129,6 @@ public sealed class AreaDetectorHandler : InterruptibleShot
         arc = null;
         explodesAt = float.PositiveInfinity;
         _hitPosition = hitObject.Position;
-        PSEffectManager.PSEffect(_endEffectName, _hitPosition);
         areaNode.LaunchAreaBoom(this, sender, new DetectData(hitObject, other.ClosestPoint(Owner.Position)));
     }
 
