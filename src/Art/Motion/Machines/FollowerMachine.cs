@@ -52,7 +52,10 @@ internal static class FollowerMachine
                     new(States.Reaction, Pushed()) { Transitions = [Then(States.Idle)] },
                     new(States.Dead, ReactionClips.Warrior.Dead) { Transitions = [Then(States.Idle, !Parameters.Dead)] },
                 ]
-            ),
+            )
+            {
+                Ease = ReactionBlendTime,
+            },
         ]);
 
     private static BlendTree ByWeapon(Motion gun, Motion blade) => new(Parameters.AttackType, gun, blade) { IsChoice = true };

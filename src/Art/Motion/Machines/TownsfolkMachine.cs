@@ -69,6 +69,7 @@ internal static class TownsfolkMachine
                 {
                     Mask = WarriorMachine.UpperBody,
                     Weight = 1,
+                    Ease = 0.08f,
                 },
             ],
             extraParameters: [Parameters.GetHit]
