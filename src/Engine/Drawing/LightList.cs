@@ -46,7 +46,9 @@ internal sealed class LightList
         foreach (var effect in stage.Effects)
             if (effect is { Started: true, Data.Flash: { } flash } && (layers & 1u << effect.Owner.Layer) != 0)
             {
-                var left = (float)(flash.Seconds > 0 ? 1 - effect.Time / flash.Seconds : 1 - Math.Max(0, effect.Time - effect.End) / FadeSeconds);
+                var left = (float)(
+                    flash.Seconds > 0 ? 1 - effect.Time / flash.Seconds : 1 - Math.Max(0, effect.Time - effect.End) / FadeSeconds
+                );
                 var flicker = flash.Seconds > 0 ? 1 : 0.85f + 0.15f * Noise.Smooth(now * 13, 77);
                 var at = effect.Owner.Position + new Vector3(0, 0.3f, 0);
                 if (left > 0)
