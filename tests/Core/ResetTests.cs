@@ -223,11 +223,17 @@ public sealed class ResetTests
         Assert.Equal((7, 7), (newcomer.c.Count, (new DateTime(newcomer.ab) - VL_TimeUtils.Now.Date).Days + 1));
     }
 
+    /// <summary>Whatever was bought for days keeps them while the clock is wrong, for an evening or for days.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(2)]
-    [InlineData(6)]
-    public void AMonthCardOutlastsOneStartWithAClockThatWasSetBack(int daysPlayed)
+    [InlineData(0, -400, 0)]
+    [InlineData(0, -400, 1)]
+    [InlineData(1, -30, 4)]
+    [InlineData(1, -2, 2)]
+    [InlineData(2, -1, 0)]
+    [InlineData(6, -400, 2)]
+    [InlineData(0, 1, 1)]
+    [InlineData(1, 60, 2)]
+    public void WhatWasBoughtForDaysOutlastsAWrongClock(int daysPlayed, int jump, int wrongDays)
     {
         using var world = new World();
         SaveDataManager.LoadUserProfile_Locally();
@@ -235,12 +241,21 @@ public sealed class ResetTests
         var profile = SaveDataManager.GetProfile();
         for (var day = 0; day <= daysPlayed; day++)
             GoTo(day == 0 ? 0 : 1);
-        MonthCards.Start(profile, 17001);
-        GoTo(-400);
-        Assert.NotNull(MonthCards.Running(profile, 17001));
-        GoTo(400);
-        Assert.InRange(MonthCards.TimeLeft(profile.iapShop_MonthCard[0]), TimeSpan.FromDays(29), TimeSpan.FromDays(30));
-        Assert.InRange(profile.mailingGifts[^1].ab - VL_TimeUtils.Now.Ticks, 1, TimeSpan.TicksPerDay);
+        foreach (var card in (ReadOnlySpan<int>)[17001, MonthCards.VipCard, 3001])
+            MonthCards.Start(profile, card);
+        profile.haveBattlePass = true;
+        var week = VL_DailyReset.GetLastMondayTick();
+        GoTo(jump);
+        for (var day = 0; day < wrongDays; day++)
+            GoTo(1);
+        GoTo(-jump);
+
+        Assert.Equal(
+            [30 - wrongDays, 31 - wrongDays, 10 - wrongDays],
+            profile.iapShop_MonthCard.Select(static card => (int)Math.Round(MonthCards.TimeLeft(card).TotalDays))
+        );
+        Assert.InRange(profile.mailingGifts.Find(static mail => mail.t == GiftType.MonthCard)!.ab, 1, VL_TimeUtils.Now.AddDays(1).Ticks);
+        Assert.Equal(week == VL_DailyReset.GetLastMondayTick(), profile.haveBattlePass);
 
         void GoTo(int days)
         {

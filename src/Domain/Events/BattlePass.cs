@@ -6,6 +6,8 @@ public static class BattlePass
     /// <summary>The number of tiers that pay; the further ones only raise the tier number.</summary>
     public const int RewardedTiers = 17;
 
+    private const int PassesKept = 8;
+
     /// <summary>Each row has the free reward and the VIP one; "even" replaces them on even days of the month.</summary>
     private const string Rows = """
         tier  rewards            even
@@ -105,6 +107,40 @@ public static class BattlePass
             ClaimedBits(isVip: false) |= 1 << tier;
             MailBox.SendUnclaimed(Profile, HubTexts.BattlePass, [RewardOf(tier, isVip: false)]);
         }
+    }
+
+    /// <summary>Starts the pass of a week, or goes on with it if a wrong clock had left it.</summary>
+    /// <param name="monday">The ticks of its first day.</param>
+    public static void StartWeek(UserProfile profile, long monday)
+    {
+        if (profile.battlePassStart == monday)
+            return;
+        profile.otherPasses.Add(
+            new()
+            {
+                start = profile.battlePassStart,
+                kills = profile.battlePassKill,
+                claimed = profile.battlePassCurrentReward_Normal,
+                claimedVip = profile.battlePassCurrentReward_VIP,
+                isOwned = profile.haveBattlePass,
+            }
+        );
+        if (profile.otherPasses.Count > PassesKept)
+            profile.otherPasses.RemoveAt(0);
+        var pass = profile.otherPasses.Find(pass => pass.start == monday) ?? new();
+        profile.otherPasses.Remove(pass);
+        (profile.battlePassStart, profile.battlePassKill, profile.haveBattlePass) = (monday, pass.kills, pass.isOwned);
+        (profile.battlePassCurrentReward_Normal, profile.battlePassCurrentReward_VIP) = (pass.claimed, pass.claimedVip);
+    }
+
+    /// <summary>
+    /// Goes back to the pass of an earlier week, for a clock that was ahead. If there was none, the clock is behind now, and the present
+    /// pass runs on.
+    /// </summary>
+    public static void ReturnTo(UserProfile profile, long monday)
+    {
+        if (profile.otherPasses.Exists(pass => pass.start == monday))
+            StartWeek(profile, monday);
     }
 
     /// <summary>Pays a tier's reward; null when it isn't claimable.</summary>

@@ -8,9 +8,7 @@ namespace GreyBastion.Domain;
 /// </summary>
 public static class StoredDates
 {
-    private const int DaysKept = 400,
-        DaysOfAWrongClock = 3,
-        DaysInYear = 366;
+    private const int DaysKept = 400;
 
     /// <summary>What a reward's date may be at most, which is also its value right after a claim.</summary>
     private static readonly (int Key, Func<long> Latest)[] countDowns =
@@ -45,7 +43,7 @@ public static class StoredDates
                 profile.datesAhead[key] = Math.Max(date, profile.datesAhead.GetValueOrDefault(key));
             date = Math.Clamp(date, 0, latest());
             if (key == (int)VL_CountItem.Campaign_StartDay)
-                profile.passBefore.Restore(profile, date);
+                BattlePass.ReturnTo(profile, date);
         }
         var (now, today) = (VL_TimeUtils.Now, DayStamp.Today);
         PullBack(ref profile.lastEnergyRechargeTime, Clock.UtcNow);
@@ -55,10 +53,7 @@ public static class StoredDates
             PullBack(profile, NewcomerEnd, ref newcomer.ab, now.Date + newcomerTime, newcomerTime);
         foreach (var fuse in profile.saveUpgradeStarItem.Values.SelectMany(static queue => queue))
             PullBack(ref fuse.getTime, Clock.UtcNow.AddSeconds(StarFuse.LongestWait(fuse)));
-
-        // A clock that is behind must not end a card that was paid for.
-        if (VL_TimeUtils.IsConfirmed || profile.begunDays.Count(day => day > today) <= DaysOfAWrongClock)
-            profile.iapShop_MonthCard.ForEach(card => PullBack(profile, card, now.Ticks));
+        PaidDays.Follow(profile);
     }
 
     /// <summary>Notes that a day has begun; false when it had begun before, by a clock that was ahead.</summary>
@@ -112,19 +107,6 @@ public static class StoredDates
         }
 
         int FirstDay(long ticks) => DayStamp.Of(new(Math.Max(0, ticks - length.Ticks)));
-    }
-
-    /// <summary>Moves a card together with its gifts. What was claimed on a day that is yet to come counts as claimed today.</summary>
-    private static void PullBack(UserProfile profile, ShopMonthCardClass card, long now)
-    {
-        var today = new DateTime(now).DayOfYear;
-        if (card.lastClaimedTime > 0 && (today - card.lastClaimedTime + DaysInYear) % DaysInYear > MonthCards.Days)
-            card.lastClaimedTime = today;
-        var bought = card.purchaseTime;
-        PullBack(profile, -card.listID, ref card.purchaseTime, new(now), TimeSpan.Zero);
-        foreach (var gift in profile.mailingGifts)
-            if (gift.t == GiftType.MonthCard && gift.gid == MonthCards.GiftOf(card.listID) && gift.ab > bought)
-                gift.ab += card.purchaseTime - bought;
     }
 
     private static ref long Find(UserProfile profile, int key) =>

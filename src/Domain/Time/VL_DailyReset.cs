@@ -22,6 +22,7 @@ public static partial class VL_DailyReset
             // The week has begun before, by a clock that was ahead, and doesn't pay again.
             CorvinUtils.SetCountDownValue(VL_CountItem.LastWeekOpen, GetLastMondayTick());
             CorvinUtils.SetCountDownValue(VL_CountItem.Campaign_StartDay, GetLastMondayTick());
+            BattlePass.StartWeek(SaveDataManager.GetProfile(), GetLastMondayTick());
             isNewWeek = isCampaignOver = false;
         }
         if (isNewDay)
@@ -58,13 +59,10 @@ public static partial class VL_DailyReset
     /// <summary>Starts a new battle pass, clearing the old one and its kills.</summary>
     public static void CampaignReset()
     {
-        var profile = SaveDataManager.GetProfile();
         if (CorvinUtils.GetCountDownValue(VL_CountItem.Campaign_StartDay) > 0)
             BattlePass.MailFreeRewards();
-        profile.passBefore.Keep(profile, CorvinUtils.GetCountDownValue(VL_CountItem.Campaign_StartDay));
         CorvinUtils.SetCountDownValue(VL_CountItem.Campaign_StartDay, GetLastMondayTick());
-        profile.battlePassKill = profile.battlePassCurrentReward_Normal = profile.battlePassCurrentReward_VIP = 0;
-        profile.haveBattlePass = false;
+        BattlePass.StartWeek(SaveDataManager.GetProfile(), GetLastMondayTick());
     }
 
     private static DateTime LastReset(VL_CountItem key) => new(CorvinUtils.GetCountDownValue(key));

@@ -13,6 +13,7 @@ internal static class DayChange
     {
         if (!SaveDataManager.HasProfile || VL_TimeUtils.IsSyncing)
             return;
+        PaidDays.Follow(SaveDataManager.GetProfile());
         var last = CorvinUtils.GetCountDownValue(VL_CountItem.ServerDay);
         var today = VL_TimeUtils.Now.Date.Ticks;
         // The weekly resets come right after midnight, and must find a day that hasn't begun.

@@ -251,7 +251,12 @@ public sealed partial class UserProfile : AbstractContent
     public int battlePassCurrentReward_VIP;
     public bool haveBattlePass;
     public int battlePassKill;
-    public PassBefore passBefore = new();
+
+    /// <summary>The Monday of the week that the battle pass belongs to.</summary>
+    public long battlePassStart;
+
+    /// <summary>The battle passes of other weeks.</summary>
+    public List<WeekPass> otherPasses = [];
     public int adPassPurchased;
 
     /// <summary>Item ids ever owned.</summary>
@@ -271,6 +276,9 @@ public sealed partial class UserProfile : AbstractContent
 
     /// <summary>The days, such as 20240307, that have begun for the player, oldest first.</summary>
     public List<int> begunDays = [];
+
+    /// <summary>The trusted time, in ticks, up to which the game has run.</summary>
+    public long lastSeenTime;
 
     /// <summary>By countdown key, the furthest date that a clock that was ahead has left.</summary>
     public Dictionary<int, long> datesAhead = [];
