@@ -63,6 +63,9 @@ internal sealed class FighterVoice : Behaviour
         }
     }
 
+    /// <summary>Shouts in an entrance or a fit of rage.</summary>
+    public void Shout(float volume) => Play(new(VoiceProfile.Of(Fighter).Shout, volume));
+
     private void Play(in VocalSound cry) => SoundHandler.Play3DSound(Owner, cry.Sounds.Next(), cry.Volume, Range, Throat);
 
     private void ScheduleMoan(VoiceProfile kind) =>

@@ -6,7 +6,6 @@ namespace GreyBastion.Fight;
 /// <summary>Handles the sound events of a fighter's animation clips: footsteps, voices and named effects.</summary>
 public sealed partial class SoundLoader : Behaviour
 {
-    private const string ZombieSound = "zombie/Zombie";
     private const float StepCooldown = 0.1f;
 
     private static readonly WorldLocal<Shared> shared = new(static () => new Shared());
@@ -30,11 +29,12 @@ public sealed partial class SoundLoader : Behaviour
             SoundHandler.Play3DSound(Owner, name, volume);
     }
 
+    /// <summary>Plays the shout of an entrance or a fit of rage. Only zombies moan.</summary>
     [On(AnimationEvent.PlayZombieSound)]
     public void PlayZombieSound(string volume)
     {
         if (float.TryParse(volume, NumberStyles.Float, CultureInfo.InvariantCulture, out var loud))
-            SoundHandler.Play3DSound(Owner, ZombieSound + SoundHandler.RandomVariant(7), loud);
+            Get<FighterVoice>()?.Shout(loud);
     }
 
     /// <summary>Plays a heavy landing or a strike on the ground.</summary>

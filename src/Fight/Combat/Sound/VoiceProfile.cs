@@ -52,13 +52,13 @@ internal sealed record VoiceProfile
         machine =
             new()
             {
+                Shout = servo,
                 ByState = new()
                 {
                     [States.Attack] = new(servo, 0.9f),
                     [States.Shooting] = new(servo, 0.8f),
                     [States.JumpAttack] = new(servo, 1),
                     [States.OtherAction] = new(servo, 0.8f),
-                    [States.Anger] = new(servo, 1),
                     [States.GetHit] = new(servo, 0.6f),
                     [States.Dead] = new(servo, 1),
                 },
@@ -66,6 +66,9 @@ internal sealed record VoiceProfile
 
     /// <summary>The sound to play when each animation state begins.</summary>
     public required Dictionary<StateKey, VocalSound> ByState { get; init; }
+
+    /// <summary>The sound of an entrance or a fit of rage.</summary>
+    public SoundSet Shout { get; init; } = moans;
 
     /// <summary>The idle sound, and the average seconds between two of them.</summary>
     public VocalSound? Moan { get; init; }
@@ -90,6 +93,7 @@ internal sealed record VoiceProfile
         var effort = new VocalSound(hurt, 0.6f);
         return new()
         {
+            Shout = hurt,
             ByState = new()
             {
                 [States.HeavyAttack] = effort,
@@ -99,7 +103,6 @@ internal sealed record VoiceProfile
                 [States.CounterAttack] = effort,
                 [States.Attack] = effort with { Probability = 0.5f },
                 [States.JumpAttack] = effort with { Volume = 0.9f },
-                [States.Anger] = effort with { Volume = 1 },
                 [States.GetHit] = new(hurt, 1),
                 [States.BigGetHit] = new(hurt, 1),
                 [States.Knock_Down] = new(hurt, 1),

@@ -34,7 +34,6 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
             if (unit.Stats.currentFP < cost)
                 unit.Stats.SetDamagePower(unit.Stats.damagePower * TiredPower);
             unit.Stats.currentFP -= cost;
-            SoundHandler.instance?.PlayWeaponFly(unit.Owner, unit.currentWeaponType);
         }
         else if (Values.Type == SpendEnergyType.Roll && PlayerInput(unit) is { } controller)
         {
