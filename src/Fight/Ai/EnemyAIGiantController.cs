@@ -159,6 +159,9 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
         return true;
     }
 
+    /// <summary>Whether a chosen blow has to wait, because it wouldn't reach the target from here.</summary>
+    protected bool IsClosingIn(float range) => status == AIStatus.Attack && !isDone && !IsCharge && !IsAttacking && RunDown(range);
+
     /// <summary>Chooses one of the moves of a kind.</summary>
     protected void Choose(AIStatus kind)
     {
@@ -182,7 +185,13 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
         detectorHandler.Stats.SetDamagePower(Power);
         animatorHandler.Set(Parameters.AttackType, _selectedAttackIndex);
         animatorHandler.Fire(trigger);
+        // An arm that fires hardly moves before its first shot.
+        if (status == AIStatus.Shooting)
+            Announce();
     }
+
+    /// <summary>Announces a shot, in red, as it can't be countered.</summary>
+    protected virtual void Announce() => Warn("Boss_HeavyWarning");
 
     /// <summary>Announces a blow or shot with a flash on the hand.</summary>
     protected void Warn(string effect)

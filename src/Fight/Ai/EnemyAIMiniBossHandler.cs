@@ -52,7 +52,7 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
             TurnToTarget(0.5f);
         if (isAction && maxActionIndex == 0)
             ResetToIdle();
-        else if (Perform())
+        else if (!IsClosingIn(ChaseRange + MeleeMargin) && Perform())
             ThinkOrChase();
     }
 }

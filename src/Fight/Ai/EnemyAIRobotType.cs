@@ -36,17 +36,6 @@ public sealed class EnemyAIRobotType : EnemyAIGiantController
     }
 
     /// <inheritdoc/>
-    /// <remarks>
-    /// The arms of a flurry move too little before its first hit to be noticed. The flash is red, since no robot can be countered.
-    /// </remarks>
-    protected override void BeginMove(ParameterKey trigger)
-    {
-        base.BeginMove(trigger);
-        if (status == AIStatus.Shooting)
-            Warn("Boss_HeavyWarning");
-    }
-
-    /// <inheritdoc/>
     protected override void Act()
     {
         var range = status == AIStatus.Attack ? stopDistance + MeleeMargin : ChaseRange;

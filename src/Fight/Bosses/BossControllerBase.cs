@@ -105,8 +105,6 @@ public abstract class BossControllerBase : EnemyAIGiantController
     {
         base.BeginMove(trigger);
         (moveBegan, announcedBlow) = (Clock.Unpaused, null);
-        if (status == AIStatus.Shooting)
-            Announce();
     }
 
     /// <summary>Announces the attack's next blow in time, and aims one that follows a pause.</summary>
@@ -136,7 +134,8 @@ public abstract class BossControllerBase : EnemyAIGiantController
         }
     }
 
-    private void Announce()
+    /// <inheritdoc/>
+    protected override void Announce()
     {
         WarnedAt = Clock.Unpaused;
         Warn(IsToDodge ? "Boss_HeavyWarning" : "Boss_BlowWarning");
