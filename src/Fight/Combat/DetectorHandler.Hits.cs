@@ -100,10 +100,10 @@ public partial class DetectorHandler
                 AbsorbWithShield(attacker, hitPosition, DamageOf(attacker, blow, out _).damage);
                 break;
             case HitOutcome.Hurts:
-                if (attacker != null && blow.skillType == SkillTreeType.None)
+                if (attacker != null && blow.skillType == SkillTreeType.None && HitFeedback.IsOwnBlow(attacker, blow))
                     blow.skillType = MoveOf(attacker);
                 var record = DamageOf(attacker, blow, out var elements);
-                Protect(ref record, ref elements);
+                Protect(ref record, ref elements, isDefending && !IsBlast(record) && !IsFallenUnderRage(attacker, blow));
                 TakeDamage(attacker, hitPosition, record, elements);
                 break;
         }
@@ -169,7 +169,7 @@ public partial class DetectorHandler
             return true;
         return CombatItemHelper.Find(blow.skillType)?.Hit is not { IgnoresInvincibility: true }
             && blow.type != DamageType.Bleeding
-            && StaticGetHitHelper.InvincibleReturnChecking(this, mustGetHit, blow.skillType);
+            && StaticGetHitHelper.InvincibleReturnChecking(this, mustGetHit || IsFallenUnderRage(attacker, blow), blow.skillType);
     }
 
     private HitOutcome OutcomeOf(DetectorHandler? attacker, Vector3 hitPosition, in DamageInfo blow, bool mustGetHit)
@@ -217,10 +217,14 @@ public partial class DetectorHandler
     private static bool IsBlast(in DamageInfo record) =>
         CombatItemHelper.Find(record.skillType)?.Hit is { IsBlast: true } || record.type is DamageType.ThrowItem or DamageType.Bleeding;
 
-    /// <summary>Halves the damage for a unit that must not be interrupted, except by blasts, and reduces it for a boss on guard.</summary>
-    private void Protect(ref DamageInfo record, ref ElementDamages elements)
+    /// <summary>Whether a rage attack strikes one on the floor: whom it fells takes the rest of it there, as if he still stood.</summary>
+    private bool IsFallenUnderRage(DetectorHandler? attacker, in DamageInfo blow) =>
+        attacker != null && HitFeedback.IsRage(attacker, blow) && Plays(States.Knock_Down, States.Knock_StandUp);
+
+    /// <summary>Halves the damage for a unit that must not be interrupted, and reduces it for a boss on guard.</summary>
+    private void Protect(ref DamageInfo record, ref ElementDamages elements, bool isHalved)
     {
-        if (isDefending && !IsBlast(record))
+        if (isHalved)
         {
             record.type = DamageType.Defense;
             Reduce(ref record, ref elements, 0.5f);

@@ -39,6 +39,9 @@ public sealed class CombatSkillSlot
         CooldownLeft = totalCooldown = CombatItemHelper.EffectCD(QP_CombatTreeRule.LevelOf(SaveDataManager.GetProfile(), Skill), Skill);
     }
 
+    /// <summary>Undoes the last use.</summary>
+    public void GiveBack() => (Uses, CooldownLeft) = (Math.Min(CombatItemHelper.CanUseItemValue(Skill), Uses + 1), 0);
+
     /// <summary>Runs the cooldown for a tick.</summary>
     public void Tick() => CooldownLeft = MathF.Max(0, CooldownLeft - Clock.Delta);
 }

@@ -11,11 +11,12 @@ internal static class HitEffects
     {
         var (target, attacker, record, elements, position, wasDead) = hit;
         var kind = FormulaManager.getAtkType(record.type);
+        var weapon = attacker == null ? WeaponType.Punch : StaticGetHitHelper.WeaponOf(attacker, record);
         if (attacker != null)
         {
-            PSEffectManager.BloodEffect(attacker.currentWeaponType, position, target.Stats.currentHp <= 0, target.isMachineModel ? 1 : 0);
+            PSEffectManager.BloodEffect(weapon, position, target.Stats.currentHp <= 0, target.isMachineModel ? 1 : 0);
             if (kind <= 2)
-                PSEffectManager.HitEffect(position, attacker.currentWeaponType, attacker.getWeaponElement());
+                PSEffectManager.HitEffect(position, weapon, attacker.getWeaponElement());
         }
         if (wasDead && record.type is not (DamageType.Skill or DamageType.SprintAttack or DamageType.Backstab))
             return;
@@ -42,14 +43,7 @@ internal static class HitEffects
             );
         if (attacker == null || target.Stats.currentHp <= 0)
             return;
-        var isFollower = record.type == DamageType.Follower;
-        target.bodyNode?.HitReaction(
-            position,
-            !isFollower ? attacker.currentWeaponType
-                : record.followerAttackType != 0 ? WeaponType.TwoHandSword
-                : WeaponType.TwoHandRifle,
-            isFollower
-        );
+        target.bodyNode?.HitReaction(position, weapon, record.type == DamageType.Follower);
     }
 
     private static bool IsPlayerSide(DetectorHandler unit) => unit.roleType is RoleType.Player or RoleType.Pvp_Player;
