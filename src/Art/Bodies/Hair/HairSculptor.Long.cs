@@ -134,6 +134,8 @@ internal sealed partial class HairSculptor
             {
                 Taper = 0,
                 Settle = 1,
+                // Its ends meet in the middle, with nothing behind them.
+                IsCut = true,
                 Root = 0.9f,
                 Tone = Tone(0.09f),
             },
@@ -368,9 +370,11 @@ internal sealed partial class HairSculptor
     // Short curls all over the head, closer at the sides.
     private void Curls()
     {
-        Close(0.007f);
+        // From afar they are one round shape: few of them would look like warts.
+        var isFar = sculpture.MinStrokeSize > 0;
+        Close(isFar ? 0.013f : 0.007f);
         ShortHairs();
-        if (!isFree)
+        if (!isFree || isFar)
             return;
         // Evenly over the head, along a spiral from the crown.
         var count = sculpture.IsCloseUp ? 300 : 90;
@@ -378,16 +382,16 @@ internal sealed partial class HairSculptor
         {
             var (around, up) = (i * 137.508f, 90 - MathF.Acos(1 - 1.5f * (i + 0.5f) / count) * 180 / MathF.PI);
             if (up > scalp.Hairline(around) + 2)
-                Curl(D(around + Jitter(4), up + Jitter(3)), isFar: i % 3 == 0);
+                Curl(D(around + Jitter(4), up + Jitter(3)));
         }
         // They are closer to each other above the forehead.
         for (var i = 0; i < 26 && sculpture.IsCloseUp; i++)
         {
             var around = (i - 12.5f) * 4.4f;
-            Curl(D(around, scalp.Hairline(around) + 6 + i % 3 * 5 + Jitter(1.5f)), isFar: false);
+            Curl(D(around, scalp.Hairline(around) + 6 + i % 3 * 5 + Jitter(1.5f)));
         }
 
-        void Curl(Vector3 n, bool isFar)
+        void Curl(Vector3 n)
         {
             var (grown, top) = (scalp.Grown(n), Math.Clamp(n.Y * 1.3f + 0.2f, 0, 1));
             var aside = Vector3.Normalize(Vector3.Cross(n, new Vector3(Jitter(1), Jitter(1), Jitter(1))));
@@ -412,7 +416,7 @@ internal sealed partial class HairSculptor
                     Sheen = 0.25f,
                     IsOver = true,
                 },
-                isFar
+                isFar: false
             );
         }
     }

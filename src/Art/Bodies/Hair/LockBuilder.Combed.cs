@@ -70,6 +70,8 @@ internal sealed partial class LockBuilder
         var points = new StrandPoint[rows * columns];
         // Less below a strap.
         var highest = (cover is HairCover.Strap or HairCover.Band ? 0.002f : 0.0045f) * scalp.Size;
+        // Close hair stands off farther where it has fewer points.
+        var above = level * 0.0035f * scalp.Size;
         var (hangs, across) = (rows, 0f);
         for (var column = 0; column < columns; column++)
         {
@@ -97,7 +99,7 @@ internal sealed partial class LockBuilder
                 if (row == rows / 2)
                     next = across + width / each;
                 var root = Math.Clamp(t / 0.25f, 0, 1);
-                at = Press(at + up * (MathF.Min(highest, width * 0.22f) * height * relief * @lock.Arch * MathF.Min(1, t * 6 + 0.1f)));
+                at = Press(at + up * ((MathF.Min(highest, width * 0.22f) * height * relief * @lock.Arch + above) * MathF.Min(1, t * 6 + 0.1f)));
                 var cover =
                     level > 0
                         ? 1

@@ -82,7 +82,7 @@ internal sealed class Scalp
     public Vector3 On(Vector3 direction, float lift = 0)
     {
         direction = Vector3.Normalize(direction);
-        return Middle + direction * ((radii == null ? Round(direction) : Measured(direction)) + lift * size);
+        return Middle + direction * ((radii == null ? Round(direction) * Nape(direction) : Measured(direction)) + lift * size);
     }
 
     /// <summary>Moves a point of hair that hangs down out of the cheeks and ears.</summary>
@@ -133,6 +133,9 @@ internal sealed class Scalp
         var inside = Math.Clamp((Up(direction) - Hairline(around) + 5) / (15 + 10 * MathF.Max(0, -direction.Z)), 0, 1);
         return inside * inside * (3 - 2 * inside);
     }
+
+    // How much fuller than a ball the head is where it meets the neck.
+    private static float Nape(Vector3 direction) => 1 + 0.5f * Math.Clamp(-0.35f - direction.Y, 0, 0.5f) * Math.Clamp(-2 * direction.Z, 0, 1);
 
     // The skull as a ball.
     private float Round(Vector3 direction) => size / (direction / new Vector3(0.0785f * width, 0.078f, 0.0945f)).Length();
