@@ -81,9 +81,9 @@ public static class Debug
             {
                 console.WriteLine(text);
             }
-            catch (IOException)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or ObjectDisposedException)
             {
-                // The terminal is gone, or the output goes to a full disk.
+                // The terminal is gone, the output is closed, or it goes to a full disk.
             }
         Logged?.Invoke(text);
     }
