@@ -15,26 +15,24 @@ internal sealed class SaveNoticePresenter : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (PageStack.Top is not YesNoDialog && World.Current.Files.Rejected.TryDequeue(out var rejected))
-            OfferToQuit(
+        if (PageStack.Top is not PromptDialog && World.Current.Files.Rejected.TryDequeue(out var rejected))
+            UIActionMessageManager.ActionForceMessage(
                 GameLanguageManager.Format(SaveTexts.FileRejected, ("<FILE>", rejected.Name), ("<REASON>", rejected.Reason)),
-                HudTexts.Continue,
-                PressCost.Nothing,
                 null
             );
         switch (SaveDataManager.TakeNotice())
         {
             case SaveNotice.Damaged:
-                OfferToQuit(AccountTexts.SaveDamaged, HudTexts.Continue, PressCost.Loss, SaveDataManager.PlayOn);
+                OfferToQuit(AccountTexts.SaveDamaged, HudTexts.Continue);
                 break;
             case SaveNotice.Lost:
-                OfferToQuit(SaveTexts.Lost, SaveTexts.NewGame, PressCost.Loss, SaveDataManager.PlayOn);
+                OfferToQuit(SaveTexts.Lost, SaveTexts.NewGame);
                 break;
             case SaveNotice.Incomplete:
-                OfferToQuit(SaveTexts.Incomplete, HudTexts.Continue, PressCost.Loss, SaveDataManager.PlayOn);
+                OfferToQuit(SaveTexts.Incomplete, HudTexts.Continue);
                 break;
             case SaveNotice.Unreadable:
-                OfferToQuit(SaveTexts.Unreadable, SaveTexts.PlayWithoutSaving, PressCost.Loss, SaveDataManager.PlayOn);
+                OfferToQuit(SaveTexts.Unreadable, SaveTexts.PlayWithoutSaving);
                 break;
             // A loading screen would hide the toast; the next retry brings it again.
             case SaveNotice.WriteFailed when Clock.Now >= nextReminder && !MapManager.onLoading:
@@ -52,6 +50,14 @@ internal sealed class SaveNoticePresenter : Behaviour
     }
 
     /// <summary>Quitting lets the player repair the folder or restore a backup before playing on.</summary>
-    private static void OfferToQuit(Text problem, Text continueText, PressCost cost, Action? playOn) =>
-        new YesNoDialog(problem, "", continueText, AccountTexts.QuitGame, cost, playOn, World.Current.Quit).Open();
+    private static void OfferToQuit(Text problem, Text continueText) =>
+        new YesNoDialog(
+            problem,
+            "",
+            continueText,
+            AccountTexts.QuitGame,
+            PressCost.Loss,
+            SaveDataManager.PlayOn,
+            World.Current.Quit
+        ).Open();
 }
