@@ -34,7 +34,11 @@ public sealed class WindowHost : IDisposable
         if (SystemLibraries.MissingPackages is { Length: > 0 } missing)
             FatalError.Report($"System libraries are missing. On Debian: sudo apt install {missing}");
         else if (Xlib.LacksScreen || !RaylibWindow.TryOpen(width, height, title))
-            FatalError.Report("No display is available to open a window on.");
+            FatalError.Report(
+                NeedsXwayland
+                    ? "The game can't open a window, because this Wayland desktop has no Xwayland. Install the package \"xwayland\" (on Fedora \"xorg-x11-server-Xwayland\", on Arch \"xorg-xwayland\"), and log in again."
+                    : "No display is available to open a window on."
+            );
         if (!Raylib.IsWindowReady())
         {
             World.Quit();
@@ -63,6 +67,10 @@ public sealed class WindowHost : IDisposable
 
     /// <summary>The running game.</summary>
     public World World { get; }
+
+    private static bool NeedsXwayland =>
+        string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+        && !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 
     /// <summary>Whether it never takes the full screen, whatever the player prefers.</summary>
     public bool StaysWindowed
