@@ -73,7 +73,8 @@ internal static class RaidRule
         for (var i = 0; i < Drops; i++)
         {
             var item = StaticWeaponData.instance.CloneItem(itemIds[SeededRandom.Shared.Range(0, itemIds.Length)])!;
-            item.setItemMainLevel(level);
+            if (item.IsGear)
+                item.setItemMainLevel(level);
             item.carryNumber = MissionRules.NumberOfMaterial(item);
             yield return MissionItemGenerator.InitBasicAndAddOn(item, null, isLock: true);
         }
