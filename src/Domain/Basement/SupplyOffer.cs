@@ -14,15 +14,18 @@ public sealed record SupplyOffer(int ItemId, int Count = 1, FacilityType Facilit
     /// <summary>Whether it is bought one at a time.</summary>
     public bool IsSingle => Facility != FacilityType.None || IsBackpack;
 
+    /// <summary>Whether the shop shows it. A bag that can't grow any more needs no backpack.</summary>
+    public bool IsUseful(UserProfile profile) => !IsBackpack || BagExpansion.WhyNot(profile.userWarriorMap[1]) == null;
+
     private bool IsBackpack => Item.itemType == ItemType.ExtraBackpack;
 
     /// <summary>How many of the item the player holds.</summary>
     public int Held(UserProfile profile) => (int)Currency.Item(ItemId).BalanceOf(profile);
 
-    /// <summary>The most packs that can be bought now; never below 0. A bag that can't grow any more needs no backpack.</summary>
+    /// <summary>The most packs that can be bought now; never below 0.</summary>
     public int CheckMaxBuyValue(UserProfile profile)
     {
-        if (IsBackpack && BagExpansion.WhyNot(profile.userWarriorMap[1]) != null)
+        if (!IsUseful(profile))
             return 0;
         var packs = Rounding.Up((float)Room(profile) / Count);
         if (Item.itemType != ItemType.EnergyBar)

@@ -36,7 +36,7 @@ public sealed class UIItemStoreSeller : DialogPage
         EnergyManager.RestoreProfileEnergy(Profile);
         var offers = SupplyShop.Pages.ElementAtOrDefault(pages.Selected) ?? SupplyShop.Materials(Profile);
         refill.IsShown = pages.Selected == 0;
-        rows.SetChildren(offers.Select(static offer => new UISupplyItemBar(offer)));
+        rows.SetChildren(offers.Where(static offer => offer.IsUseful(Profile)).Select(static offer => new UISupplyItemBar(offer)));
     }
 
     /// <summary>Buys some packs, or as many of them as are still needed, and tells the player what came of it.</summary>

@@ -39,7 +39,6 @@ internal sealed class UISupplyItemBar : Panel
     public static Text WhyNoMore(SupplyOffer offer, UserProfile profile) =>
         offer.Item.itemType switch
         {
-            ItemType.ExtraBackpack => BagTexts.AtLargest,
             ItemType.EnergyBar when profile.playerEnergy >= profile.getPlayerEnergyMax() => MapTexts.EnergyFull,
             _ => GameLanguageManager.Format(HomeBaseTexts.CarryLimit, ("<ITEM>", (Text)offer.ItemId)),
         };
