@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>Lists every learned skill of both trees, with its level and what it does.</summary>
 public sealed class UISkillCollection : DialogPage
 {
-    private const float BoxHeight = 124,
+    private const float BoxHeight = 136,
         MaxListHeight = 500;
 
     /// <summary>The dialog, for the player's skills.</summary>
@@ -33,20 +33,27 @@ public sealed class UISkillCollection : DialogPage
         ];
     }
 
-    private static ChoiceTile SkillBox(SkillTreeType skill, int level) =>
-        new(static () => false, () => new QP_BasicPage(SkillDescriptions.Title(skill), SkillDescriptions.Describe(skill, level)).Open())
+    private static ChoiceTile SkillBox(SkillTreeType skill, int level)
+    {
+        var icon = new Image
+        {
+            Picture = Sprites.getSkillIcon(skill),
+            Width = 60,
+            Height = 60,
+        };
+        if (CombatSkillLooks.All.ContainsKey(skill))
+            CombatSkillLooks.Show(icon, skill);
+        return new(
+            static () => false,
+            () => new QP_BasicPage(SkillDescriptions.Title(skill), SkillDescriptions.Describe(skill, level)).Open()
+        )
         {
             Height = BoxHeight,
             Padding = 12,
             Layout = Layout.Row(12, Align.Start, Align.Centre),
             Children =
             [
-                new Image
-                {
-                    Picture = Sprites.getSkillIcon(skill),
-                    Width = 60,
-                    Height = 60,
-                },
+                icon,
                 new Column(3)
                 {
                     Grow = 1,
@@ -61,4 +68,5 @@ public sealed class UISkillCollection : DialogPage
                 },
             ],
         };
+    }
 }
