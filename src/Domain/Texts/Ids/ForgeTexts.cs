@@ -75,6 +75,7 @@ public static class ForgeTexts
     public const int CloakHasNoStats = 5015540;
     public const int FuseUpgraded = 5015541;
     public const int FuseRare = 5015542;
+    public const int AboutQueue = 5015543;
     public const int NothingGained = 5042003;
     public const int WeakerResult = 5076001;
 }

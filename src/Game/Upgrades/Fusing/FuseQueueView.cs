@@ -4,19 +4,22 @@ namespace GreyBastion.Game;
 public sealed class FuseQueueView : Section
 {
     private readonly Element boxes = new Row(Style.Space);
+    private readonly Note waiting = new(ForgeTexts.AboutQueue);
 
     /// <summary>A view without a queue.</summary>
     public FuseQueueView()
         : base(ForgeTexts.Queue)
     {
         (Padding, Layout) = (new(16, 12), Layout.Column(8));
-        Add(boxes);
+        AddRange([boxes, waiting]);
     }
 
     /// <summary>Shows one of the player's queues.</summary>
     public void Show(SavePreGameItemQueue kind)
     {
-        var shown = Math.Min(FuseQueue.SHOPUPGRADEMAXQUEUE, new FuseQueue(SaveDataManager.GetProfile(), kind).Slots + 1);
+        var queue = new FuseQueue(SaveDataManager.GetProfile(), kind);
+        var shown = Math.Min(FuseQueue.SHOPUPGRADEMAXQUEUE, queue.Slots + 1);
+        waiting.IsActive = queue.Ready < queue.Entries.Count;
         boxes.SetChildren(Enumerable.Range(0, shown).Select(index => new UI_UpgradeGearStarWaitingBox(kind, index)));
     }
 }
