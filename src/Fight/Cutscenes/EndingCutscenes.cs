@@ -55,8 +55,8 @@ internal static class EndingCutscenes
             World.Current.WalkMap.Nearest(place.Position + Angles.Direction(heading) * ThanksDistance),
             place.Position
         );
-        player.bodyNode!.DisableWeapon();
-        scene.Finally(player.bodyNode.EnableWeapon);
+        player.bodyNode!.HasWeaponsAway = true;
+        scene.Finally(() => player.bodyNode.HasWeaponsAway = false);
         scene.Animate(player, States.Idle);
         var actor = scene.AddActor(guarded.bodyNode!.Figure, "Townsfolk", place.Position, heading);
         scene.SetActive(place, false);

@@ -167,6 +167,17 @@ public sealed partial class BodyNode
                 weapon.RefreshVisualEffect(element);
     }
 
+    /// <summary>Whether a talk or a cut-scene has put the weapons away. Until it is over, nothing else shows them.</summary>
+    public bool HasWeaponsAway
+    {
+        get;
+        set
+        {
+            field = value;
+            SetWeaponsVisible(true);
+        }
+    }
+
     /// <summary>Shows the weapons.</summary>
     public void EnableWeapon() => SetWeaponsVisible(true);
 
@@ -242,6 +253,6 @@ public sealed partial class BodyNode
     {
         foreach (var weapon in (ReadOnlySpan<WeaponHandler?>)[weaponRight, weaponLeft])
             if (weapon != null)
-                weapon.Owner.IsActive = isShown;
+                weapon.Owner.IsActive = isShown && !HasWeaponsAway;
     }
 }

@@ -58,6 +58,7 @@ public static class PlayerRoot
         player.animatorHandler!.Play(States.Idle);
         player.animatorHandler.EyesFollow = null;
         player.animatorHandler.UsesFootIk = true;
+        player.bodyNode?.HasWeaponsAway = false;
         player.characterJoystickHandler!.ClearContextAction();
         player.characterJoystickHandler.ResetStrongAttack();
         if (BattleManager.instance is { } battle)

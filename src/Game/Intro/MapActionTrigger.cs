@@ -67,8 +67,8 @@ public sealed class MapActionTrigger : Interactable
         );
         yield return Wait.Seconds(ApproachTime);
 
-        player.bodyNode!.DisableWeapon();
-        scene.Finally(player.bodyNode.EnableWeapon);
+        player.bodyNode!.HasWeaponsAway = true;
+        scene.Finally(() => player.bodyNode.HasWeaponsAway = false);
         animator.Play(States.ClimbOverBus);
         var end = Clock.Unpaused + ClimbTime;
         while (Clock.Unpaused < end)

@@ -25,8 +25,8 @@ public static class SpyIntroManager
         var vent = safe + Angles.Direction(heading + 90) * VentFromSafe + Vector3.UnitY * VentHeight;
         yield return Cutscene.FadeOut();
         PlayerRoot.Place(player, (vent + Angles.Direction(heading) * StandDistance) with { Y = 0 }, heading + 180);
-        player.bodyNode!.DisableWeapon();
-        scene.Finally(player.bodyNode.EnableWeapon);
+        player.bodyNode!.HasWeaponsAway = true;
+        scene.Finally(() => player.bodyNode.HasWeaponsAway = false);
         player.animatorHandler?.LookAt = vent;
         scene.Finally(() => player.animatorHandler?.LookAt = null);
         var view = new CameraPose(vent, player.Owner.Position + Vector3.UnitY * 1.35f, 62);

@@ -11,4 +11,5 @@ public static class EnemyNameTexts
     public const int Tank = 5025016;
     public const int Robot = 5025017;
     public const int Brute = 5025018;
+    public const int Trainer = 5025019;
 }

@@ -103,6 +103,7 @@ public class HpBarHandler : Behaviour
             { zombieType: ZombieType.Dog } => EnemyNameTexts.Crawler,
             ZombieDetectorHandler => EnemyNameTexts.Zombie,
             { roleType: RoleType.Enemy_MiniBoss } => EnemyNameTexts.Brute,
+            _ when BattleManager.IsLesson => EnemyNameTexts.Trainer,
             _ => unit.IsMeleeWeapon() ? EnemyNameTexts.Raider : EnemyNameTexts.Gunman,
         };
 

@@ -21,7 +21,7 @@ internal static class MissionIntros
                 RedChestDoor.Lock();
             },
         },
-        [100104] = new(IntroCutscenes.Ambush, new TalkIntro(83431, 5, 4).Play)
+        [100104] = new(IntroCutscenes.Ambush, new TalkIntro(83431, 5, 4) { Voice = ArmourShop }.Play)
         {
             Prepare = FirstPistol.Lay,
             Explanation = IntroCutscenes.GuardNote,

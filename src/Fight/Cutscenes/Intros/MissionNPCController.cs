@@ -114,8 +114,8 @@ public sealed class MissionNPCController : Behaviour
         var (look, name, firstLine, lines, showsAfter) = people[missionId];
         var player = BattleManager.instance!.player!;
         PlayerRoot.Place(player, Owner.ToWorld(new(0, 0, TalkDistance)), Owner.Heading + 180);
-        player.bodyNode!.DisableWeapon();
-        scene.Finally(player.bodyNode.EnableWeapon);
+        player.bodyNode!.HasWeaponsAway = true;
+        scene.Finally(() => player.bodyNode.HasWeaponsAway = false);
         Get<Animator>()!.Play(HasMug ? States.TALK_Mug : States.NPC_Talk);
         scene.Finally(() => Get<Animator>()!.CrossFade(HasMug ? States.WAIT_Mug : States.InfoShop_Idle, 0.2f));
         for (var line = 0; line < lines; line++)

@@ -157,7 +157,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     {
         DoNPCAction(isAttentive ? keeper.Attention : keeper.Work);
         CounterCamera.instance?.MoveBack();
-        BattleManager.instance?.player?.bodyNode?.EnableWeapon();
+        BattleManager.instance?.player?.bodyNode?.HasWeaponsAway = false;
         if (keeper.FarewellWithoutSale > 0 && Wealth == wealthOnArrival)
             Remark(keeper.FarewellWithoutSale);
         else if (keeper.Farewell > 0)
@@ -212,7 +212,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     {
         var talk = Conversation.Begin(Owner, this);
         CounterCamera.instance?.EnableAndMoveFront(body);
-        BattleManager.instance!.player!.bodyNode!.DisableWeapon();
+        BattleManager.instance!.player!.bodyNode!.HasWeaponsAway = true;
         if (spot is not { } kept)
         {
             // A story is told whole each time; a plain speech is cut to its last line once it was heard.

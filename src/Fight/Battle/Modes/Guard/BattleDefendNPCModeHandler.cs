@@ -13,7 +13,7 @@ public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
     {
         [1] = (NPCType.ArmourShop, DefendNpcType.RepairAndInstall, WorkSite.Pump),
         [3] = (NPCType.InfoShop, DefendNpcType.SitAndTyping, WorkSite.Terminal),
-        [5] = (NPCType.WeaponShop, DefendNpcType.RepairAndInstall, WorkSite.Radio),
+        [5] = (NPCType.Story, DefendNpcType.RepairAndInstall, WorkSite.Radio),
     };
 
     /// <summary>The person to defend.</summary>

@@ -11,11 +11,10 @@ public sealed class BattleProtectNPCModeHandler : BattleGuardModeHandler
     /// <summary>Enemies come this close before they swing, or a walking target would be out of reach by the time the swing lands.</summary>
     private const float StrikeDistance = 1.2f;
 
-    /// <summary>The person to escort on each floor.</summary>
+    /// <summary>The person to escort on each floor; a stranger on the others.</summary>
     private static readonly Dictionary<int, NPCType> escorted = new()
     {
         [2] = NPCType.ChipShop,
-        [4] = NPCType.ArmourShop,
         [8] = NPCType.EnergyDrink,
         [12] = NPCType.ItemShop,
     };
