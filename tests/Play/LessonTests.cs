@@ -68,7 +68,7 @@ public sealed class LessonTests : IDisposable
             return session.Screen.Words.Contains("No.");
         });
         session.Press("No.");
-        Assert.Contains("Sensible. They don't open anything any more.", session.Screen.Words);
+        Assert.Contains("Sensible. They don't open anything anymore.", session.Screen.Words);
         session.Screen.Tap(Key.Escape);
         session.Until(static () => PageStack.Top is SpotMenu);
         session.Run(1);

@@ -112,7 +112,7 @@ public static class ItemNames
             ItemType.Card => "Grants a passive skill while it is in your card team.",
             ItemType.Coin => "The basic currency.",
             ItemType.GameGem => "The premium currency.",
-            ItemType.LootXP when item.itemPurchaseCost == 0 => "Experience towards your next level.",
+            ItemType.LootXP when item.itemPurchaseCost == 0 => "Experience toward your next level.",
             ItemType.LootXP => "More experience from every kill, for a while.",
             ItemType.LootCoin => "More coins from every kill, for a while.",
             ItemType.LootRareItemUp => "Better loot, for a while.",
