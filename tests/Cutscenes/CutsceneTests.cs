@@ -96,11 +96,9 @@ public class CutsceneTests
     public void Nothing_is_left_of_what_stands_before_what_a_film_shows()
     {
         using var arena = new PlayerArena();
-        arena.World.Add(RoomFactory.Make(new RoomRequest(400401, QuestType.Kill, TestSeed.Of(4)) { Floor = 4 }));
-        var car = RoomCutaways.instance!.Add(new(0, 0, 4), 0, new(2, 2, 1), isThing: true);
         Cutscene.Play(Show);
         arena.Run(1);
-        Assert.Equal(0, car.Opacity);
+        Assert.True(Camera.Main!.SeesThrough(new(0.3f, 1, 4)));
 
         static IEnumerator<Wait> Show(Cutscene scene)
         {

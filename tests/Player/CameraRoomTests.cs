@@ -82,7 +82,7 @@ public class CameraRoomTests
                 plan.At(chest) is { Role: not Art.ChamberRole.Passage }
                 && arena.World.Physics.Cast(chest, eye - chest, Vector3.Distance(eye, chest), Layers.Room) is { } wall
                 && wall.Distance > AtPlayer
-                && !RoomCutaways.instance!.IsGoneAt(wall.Point)
+                && !arena.View.myCamera.SeesThrough(wall.Point)
                 ? wall.Object.Name
                 : null;
         }
@@ -114,7 +114,10 @@ public class CameraRoomTests
             {
                 arena.Tick();
                 if (Vector3.Dot(shot.Owner.Position - doorway.Position, doorway.Inward) < 0)
-                    Assert.True(RoomCutaways.instance!.IsGoneAt(doorway.Position + Vector3.UnitY), $"The gate shows in tick {tick}");
+                    Assert.True(
+                        shot.myCamera.SeesThrough(Vector3.Lerp(shot.Owner.Position, arena.Player.bodyNode!.HeadPoint!.Position, 0.3f)),
+                        $"The gate shows in tick {tick}"
+                    );
             }
             shot.DisableMotion();
         }
@@ -144,24 +147,18 @@ public class CameraRoomTests
     }
 
     [Theory]
-    [InlineData(0.8f, true)]
-    [InlineData(3, false)]
-    public void From_a_corner_the_player_sees_past_a_boiler_right_before_him(float away, bool isGone)
+    [InlineData(0, 1.6f, 5, true)] // between camera and player
+    [InlineData(0.6f, 2, 4, true)]
+    [InlineData(3, 1.6f, 6, false)] // beside him
+    [InlineData(0, 1.3f, 9, true)] // between him and his enemy
+    [InlineData(0, 1.6f, 12, false)] // behind both
+    [InlineData(0.4f, 1.5f, 0.2f, true)] // a post at the lens
+    public void What_hides_the_player_or_his_enemy_is_see_through(float x, float y, float z, bool isSeeThrough)
     {
         using var arena = new PlayerArena();
-        var room = arena.World.Add(RoomFactory.Make(new RoomRequest(400401, QuestType.Kill, TestSeed.Of(4)) { Floor = 4 }));
-        var player = arena.Player.Owner;
-        var wall = room.Get<MissionRoom>()!
-            .Plan.Walls()
-            .First(static wall => wall is { Length: > 5, Chamber.Role: not Art.ChamberRole.Passage });
-        var ahead = Vector3.Normalize(wall.Inward + wall.Along);
-        player.Position = arena.World.WalkMap.Nearest(wall.From + ahead);
-        player.Heading = Angles.Of(ahead);
-        arena.View.Follow(player);
-        var boiler = player.Position + ahead * (away + 0.5f);
-        RoomCutaways.instance!.Add(boiler, player.Heading, new(3, 3, 1), isThing: true);
-        arena.Run(1.5f);
-        Assert.Equal(isGone, RoomCutaways.instance.IsGoneAt(boiler + Vector3.UnitY));
+        var camera = new Camera { Sight = new(new(0, 1.1f, 8), 1.3f), OtherSight = new(new(0, 1.1f, 11), 0.8f) };
+        arena.World.Add(new SceneObject("Camera") { LocalPosition = new(0, 2.5f, 0), Components = [camera] });
+        Assert.Equal(isSeeThrough, camera.SeesThrough(new(x, y, z)));
     }
 
     [Theory]

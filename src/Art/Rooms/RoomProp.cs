@@ -31,9 +31,6 @@ public sealed class RoomProp(string name, PropPlacement placement, Vector3 size,
     /// <summary>Its collision boxes; empty for one box as large as a solid prop.</summary>
     public IReadOnlyList<(Vector3 Middle, Vector3 Size)> Colliders { get; init; } = [];
 
-    /// <summary>What juts out over it, such as an awning: it stops nobody, but hides who stands behind.</summary>
-    public IReadOnlyList<(Vector3 Middle, Vector3 Size)> Overhangs { get; init; } = [];
-
     /// <summary>The lights on it.</summary>
     public IReadOnlyList<PropLight> Lights { get; init; } = [];
 

@@ -21,9 +21,7 @@ internal sealed class CameraRecord
         missingPlayer,
         enemies,
         shownEnemies,
-        turns,
-        goneWalls,
-        fadedWalls;
+        turns;
     private double outside,
         blocked;
     private float fastest,
@@ -32,7 +30,7 @@ internal sealed class CameraRecord
     private float? last,
         extreme;
 
-    public static string Header => "outside  > 10%  near walls  > 25%  no player  enemies  fastest  turns/min  fades/min  minutes";
+    public static string Header => "outside  > 10%  near walls  > 25%  no player  enemies  fastest  turns/min  minutes";
 
     /// <summary>What hid the player, and how evenly the camera moved.</summary>
     public SightRecord Sight { get; private init; } = new();
@@ -51,11 +49,7 @@ internal sealed class CameraRecord
                 sum.pictures + one.pictures,
                 sum.muchOutside + one.muchOutside
             );
-            (sum.missingPlayer, sum.turns, sum.fadedWalls) = (
-                sum.missingPlayer + one.missingPlayer,
-                sum.turns + one.turns,
-                sum.fadedWalls + one.fadedWalls
-            );
+            (sum.missingPlayer, sum.turns) = (sum.missingPlayer + one.missingPlayer, sum.turns + one.turns);
             (sum.enemies, sum.shownEnemies) = (sum.enemies + one.enemies, sum.shownEnemies + one.shownEnemies);
             (sum.outside, sum.blocked, sum.muchBlocked) = (
                 sum.outside + one.outside,
@@ -84,9 +78,6 @@ internal sealed class CameraRecord
             closeUpAt = Clock.Now;
         Measure(Vector3.Distance(view.Owner.Position, player.Position + Vector3.UnitY * ChestHeight));
         Sight.Watch(view, player, isSteady: Clock.Now > closeUpAt + AfterCloseUp);
-        var gone = RoomCutaways.instance?.GoneWalls ?? 0;
-        fadedWalls += Math.Max(0, gone - goneWalls);
-        goneWalls = gone;
         if (ticks++ % TicksPerPicture != 0 || MissionRoom.instance is not { Plan: { } plan })
             return;
         pictures++;
@@ -114,7 +105,7 @@ internal sealed class CameraRecord
     /// <summary>Notes that time passes unwatched, in which the camera may have jumped.</summary>
     public void Pause()
     {
-        (last, extreme, direction, goneWalls) = (null, null, 0, int.MaxValue);
+        (last, extreme, direction) = (null, null, 0);
         Sight.Pause();
     }
 
@@ -123,7 +114,7 @@ internal sealed class CameraRecord
     {
         var (taken, minutes) = (Math.Max(1, pictures), Seconds / 60);
         return FormattableString.Invariant(
-            $"{outside / taken, 7:0.0%}  {muchOutside / (float)taken, 5:0.0%}  {blocked / taken, 10:0.0%}  {muchBlocked / (float)taken, 5:0.0%}  {missingPlayer / (float)taken, 9:0.0%}  {shownEnemies / (float)Math.Max(1, enemies), 7:0%}  {fastest, 7:0.0}  {turns / MathF.Max(0.01f, minutes), 9:0}  {fadedWalls / MathF.Max(0.01f, minutes), 9:0}  {minutes, 7:0.0}"
+            $"{outside / taken, 7:0.0%}  {muchOutside / (float)taken, 5:0.0%}  {blocked / taken, 10:0.0%}  {muchBlocked / (float)taken, 5:0.0%}  {missingPlayer / (float)taken, 9:0.0%}  {shownEnemies / (float)Math.Max(1, enemies), 7:0%}  {fastest, 7:0.0}  {turns / MathF.Max(0.01f, minutes), 9:0}  {minutes, 7:0.0}"
         );
     }
 
@@ -155,6 +146,6 @@ internal sealed class CameraRecord
         const float AtPlayer = 0.6f;
         return World.Current.Physics.Cast(chest, eye - chest, Vector3.Distance(eye, chest), Layers.Walls) is { } wall
             && wall.Distance > AtPlayer
-            && !RoomCutaways.instance!.IsGoneAt(wall.Point);
+            && Camera.Main?.SeesThrough(wall.Point) != true;
     }
 }

@@ -75,5 +75,5 @@ internal sealed class EdgeRecord
 
     private static bool IsCovered(Vector3 eye, Vector3 point) =>
         World.Current.Physics.Cast(eye, point - eye, Vector3.Distance(eye, point) - AtPlayer, Layers.Walls) is { } wall
-        && RoomCutaways.instance?.IsGoneAt(wall.Point) != true;
+        && Camera.Main?.SeesThrough(wall.Point) != true;
 }

@@ -55,8 +55,9 @@ internal static class PictureShares
     }
 
     private static bool IsStanding(Vector3 point, Vector3 direction) =>
-        RoomCutaways.instance!.IsWallAt(point)
-        || !RoomCutaways.instance.IsGoneAt(point) && !RoomCutaways.instance.IsGoneAt(point - direction * Step);
+        Camera.Main is not { } camera
+        || !MissionRoom.instance!.HasWallBetween(camera.Owner.Position, camera.Sight.Chest)
+        || !camera.SeesThrough(point) && !camera.SeesThrough(point - direction * Step);
 
     private static Chamber? ChamberAt(RoomPlan plan, Vector3 point) =>
         plan.At(point) is { } chamber && chamber.DistanceToCorner(point) >= 0 ? chamber : null;

@@ -134,7 +134,7 @@ internal sealed class SightRecord
             var isGone =
                 hit.Object.Layer is Layers.IgnoreRaycast or Layers.ProtectedObject or Layers.Door
                 || hit.Object.Get<MeshRenderer>() is { IsStatic: false }
-                || RoomCutaways.instance?.IsGoneAt(hit.Point) != false
+                || Camera.Main!.SeesThrough(hit.Point)
                 || hit.Object.Get<BodyNode>()?.skinBody.Opacity < SeeThrough;
             if (!isGone)
                 return hit.Object;
@@ -142,12 +142,10 @@ internal sealed class SightRecord
         }
         meshes.Clear();
         World.Current.Stage.FindMovingMeshes(Hiding, meshes);
-        return meshes.Find(mesh => IsSolid(mesh) && Cuts(mesh, eye, eye + way * length))?.Owner;
+        return meshes.Find(mesh => mesh.Opacity > SeeThrough && Cuts(mesh, eye, eye + way * length))?.Owner;
     }
 
-    private static bool IsSolid(MeshRenderer mesh) => mesh.Opacity > SeeThrough && mesh.Cutaway is null or { Opacity: > SeeThrough };
-
-    /// <summary>Whether a line cuts a triangle of a mesh.</summary>
+    /// <summary>Whether a line cuts a triangle of a mesh where that isn't see-through.</summary>
     private static bool Cuts(MeshRenderer renderer, Vector3 from, Vector3 to)
     {
         if (renderer is not { Mesh: { } mesh, Bounds: var (low, high) } || !Matrix4x4.Invert(renderer.Owner.WorldMatrix, out var toLocal))
@@ -170,7 +168,13 @@ internal sealed class SightRecord
             var u = Vector3.Dot(start - a, across) / size;
             var round = Vector3.Cross(start - a, b);
             var (v, along) = (Vector3.Dot(way, round) / size, Vector3.Dot(c, round) / size);
-            if (u >= 0 && v >= 0 && u + v <= 1 && along is >= 0 and <= 1)
+            if (
+                u >= 0
+                && v >= 0
+                && u + v <= 1
+                && along is >= 0 and <= 1
+                && ((1u << renderer.Owner.Layer & Layers.Scenery) == 0 || !Camera.Main!.SeesThrough(Vector3.Lerp(from, to, along)))
+            )
                 return true;
         }
         return false;

@@ -54,6 +54,12 @@ public sealed class Camera : Behaviour
     /// <summary>The colour effect over the picture.</summary>
     public ScreenEffect Effect { get; set; }
 
+    /// <summary>Whom it shows, and who else is seen with him: the room never hides them.</summary>
+    public Sight Sight { get; set; }
+
+    /// <inheritdoc cref="Sight"/>
+    public Sight OtherSight { get; set; }
+
     internal InterpolatedPose Pose;
 
     internal AutoExposure AutoExposure;
@@ -90,6 +96,9 @@ public sealed class Camera : Behaviour
     /// <summary>Whether a sphere intersects the view frustum.</summary>
     public bool Sees(Vector3 centre, float radius = 0) =>
         new Frustum(View(Owner.WorldMatrix), FieldOfView, Aspect, Near, Far).Intersects(centre, radius);
+
+    /// <summary>Whether what stands at a point of the room is see-through, as it is in the way.</summary>
+    public bool SeesThrough(Vector3 point) => Sight.IsFree(Owner.Position, point) || OtherSight.IsFree(Owner.Position, point);
 
     /// <inheritdoc/>
     protected internal override void OnEnable()

@@ -22,9 +22,6 @@ public sealed class Lamp : Behaviour
     /// <summary>The middle of what is seen to shine, as a local offset: the air glows around it. Null for a light without a source.</summary>
     public Vector3? Halo { get; set; }
 
-    /// <summary>How much is seen of the thing that it hangs on. When that fades, the light stays, but not the glow around it.</summary>
-    public Cutaway? Cutaway { get; init; }
-
     /// <inheritdoc/>
     protected internal override void OnEnable() => World.Current.Stage.Lamps.Add(this);
 

@@ -35,7 +35,7 @@ internal sealed class LightList
             var flicker = 1 - lamp.Flicker * (0.5f + 0.5f * Noise.Smooth(now * 11, i));
             Add(
                 lamp.Owner.ToWorld(lamp.Offset),
-                lamp is { Halo: { } halo, Cutaway: null or { IsWhole: true } } ? lamp.Owner.ToWorld(halo) : null,
+                lamp.Halo is { } halo ? lamp.Owner.ToWorld(halo) : null,
                 lamp.Range,
                 lamp.Colour,
                 strength,

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GreyBastion.Engine;
 
 /// <summary>Draws a rigid mesh: a weapon, a crate, a piece of a room.</summary>
@@ -17,11 +19,25 @@ public sealed class MeshRenderer : Renderer
     /// </summary>
     public bool IsStain { get; init; }
 
+    /// <summary>
+    /// The way into the room from the wall or ceiling whose part it is; null for what stands in the room. It isn't seen from behind, and hides
+    /// only who is behind it. Only used when static.
+    /// </summary>
+    public Vector3? Inward { get; init; }
+
     /// <summary>Whether it is thin, like a blade. It is then drawn at least one pixel wide, so it does not break up.</summary>
     public bool IsThin { get; init; }
 
-    /// <summary>How much is seen of it when it hides the player; null for what always stays. Static meshes need it before they are shown.</summary>
-    public Cutaway? Cutaway { get; set; }
+    /// <summary>Whether it is higher than a crate. The camera looks over lower things.</summary>
+    internal bool IsTall
+    {
+        get
+        {
+            const float CrateHeight = 1.2f;
+            var (pose, size) = (Owner.WorldMatrix, Bounds is var (low, high) ? high - low : default);
+            return MathF.Abs(pose.M12) * size.X + MathF.Abs(pose.M22) * size.Y + MathF.Abs(pose.M32) * size.Z > CrateHeight;
+        }
+    }
 
     internal StaticCell? Cell { get; set; }
 

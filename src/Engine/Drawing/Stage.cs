@@ -62,6 +62,9 @@ public sealed class Stage
     /// <summary>The layers on which decals and particles land.</summary>
     public uint FloorLayers { get; set; } = 1;
 
+    /// <summary>The layers of the room's things that can move. They are see-through where they are in the way, like the room itself.</summary>
+    public uint RoomLayers { get; set; }
+
     internal List<Renderer> Renderers { get; } = [];
 
     internal StaticBatches Batches { get; } = new();

@@ -32,15 +32,14 @@ internal sealed class StaticBatches
     /// <summary>The cells in the order of the last sort.</summary>
     public List<StaticCell> Sorted => ordered;
 
-    /// <summary>Whether a mesh has turned see-through.</summary>
-    public bool HasSeeThrough => ordered.Exists(static cell => cell.HasSeeThrough);
-
     /// <summary>The cells sorted front to back, so hidden pixels are rejected early.</summary>
-    public List<StaticCell> FrontToBack(Vector3 eye)
+    public List<StaticCell> FrontToBack(in RenderView view)
     {
+        var eye = view.Eye;
         ordered.Clear();
         foreach (var cell in Cells)
         {
+            cell.IsCut = !cell.IsStain && view.MaySeeThrough(cell.Centre, cell.HalfSize);
             cell.Distance = Vector3.Max(Vector3.Abs(cell.Centre - eye) - cell.HalfSize, Vector3.Zero).Length();
             ordered.Add(cell);
         }

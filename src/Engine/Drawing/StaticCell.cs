@@ -6,14 +6,9 @@ namespace GreyBastion.Engine;
 /// <summary>The static meshes of one grid cell, merged for each level of detail when first drawn.</summary>
 internal sealed class StaticCell(int layer, bool isStain)
 {
-    /// <summary>The most cutaways that a cell can tell apart; pieces of further ones stay whole.</summary>
-    public const int MaxCutaways = 64;
-
     private readonly List<MeshRenderer> pieces = [];
-    private readonly List<Cutaway> cutaways = [];
     private readonly List<(GpuMesh Mesh, int Casting)>?[] merged = new List<(GpuMesh Mesh, int Casting)>?[LodSelector.StaticLods];
     private bool isStale;
-    private ulong casters;
 
     public uint Layers { get; } = 1u << layer;
 
@@ -26,23 +21,8 @@ internal sealed class StaticCell(int layer, bool isStain)
     /// <summary>The half extents of the cell's bounds.</summary>
     public Vector3 HalfSize { get; private set; }
 
-    /// <summary>Its cutaways that aren't whole, as bits by their number.</summary>
-    public ulong Faded => Find(static cutaway => !cutaway.IsWhole);
-
-    /// <summary>Those of which nothing is left.</summary>
-    public ulong Gone => Find(static cutaway => cutaway.IsGone);
-
-    /// <summary>Those whose nearest parts fade towards the camera.</summary>
-    public ulong Near => Find(static cutaway => cutaway.IsNear);
-
-    /// <summary>Those that cast no shadow for now, though they have one.</summary>
-    public ulong Shadowless => Gone & casters;
-
-    /// <summary>Whether any of its pieces is gone, or see-through in whole or in part.</summary>
-    public bool IsCut => (Faded | Near) != 0;
-
-    /// <summary>Whether a piece is see-through, at least where it almost touches the camera.</summary>
-    public bool HasSeeThrough => ((Faded | Near) & ~Gone) != 0;
+    /// <summary>Whether any of its pieces may be see-through, as it is in the way of the camera.</summary>
+    public bool IsCut { get; set; }
 
     /// <summary>Its distance from the camera at the last sort.</summary>
     public float Distance { get; set; }
@@ -62,17 +42,6 @@ internal sealed class StaticCell(int layer, bool isStain)
             return;
         Free();
         isStale = false;
-        cutaways.Clear();
-        casters = 0;
-        foreach (var piece in pieces)
-        {
-            if (piece.Cutaway is not { } cutaway)
-                continue;
-            if (cutaways.Count < MaxCutaways - 1 && !cutaways.Contains(cutaway))
-                cutaways.Add(cutaway);
-            if (piece.CastsShadow)
-                casters |= 1ul << NumberOf(piece);
-        }
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var piece in pieces)
         {
@@ -86,13 +55,6 @@ internal sealed class StaticCell(int layer, bool isStain)
             }
         }
         (Centre, HalfSize) = low.X <= high.X ? ((low + high) / 2, (high - low) / 2) : (Vector3.Zero, Vector3.Zero);
-    }
-
-    /// <summary>Writes how much is seen of its cutaways, by their number.</summary>
-    public void GetOpacities(Span<Vector4> opacities)
-    {
-        for (var i = 1; i <= cutaways.Count; i++)
-            opacities[i / 4][i % 4] = cutaways[i - 1].Opacity;
     }
 
     public bool IsMerged(int lod) => merged[lod] != null;
@@ -110,16 +72,18 @@ internal sealed class StaticCell(int layer, bool isStain)
         isStale = true;
     }
 
-    /// <summary>The number of a piece's cutaway; 0 is for those without.</summary>
-    private int NumberOf(MeshRenderer piece) => piece.Cutaway == null ? 0 : cutaways.IndexOf(piece.Cutaway) + 1;
-
-    private ulong Find(Func<Cutaway, bool> isWanted)
+    /// <summary>The number that tells the shaders how a piece hides others: as a low thing, a wall by where it faces, a tall thing or a ceiling.</summary>
+    private static byte HidesAs(MeshRenderer piece)
     {
-        var found = 0ul;
-        for (var i = 0; i < cutaways.Count; i++)
-            if (isWanted(cutaways[i]))
-                found |= 1ul << i + 1;
-        return found;
+        const int Low = 0,
+            FirstWall = 1,
+            WallHeadings = 240,
+            Tall = 254,
+            Ceiling = 255;
+        if (piece.Inward is not { } inward)
+            return piece.IsTall ? (byte)Tall : (byte)Low;
+        var turn = (int)MathF.Round(MathF.Atan2(inward.X, inward.Z) / MathF.Tau * WallHeadings);
+        return inward.Y < -0.5f ? (byte)Ceiling : (byte)(FirstWall + (turn + WallHeadings) % WallHeadings);
     }
 
     private List<(GpuMesh Mesh, int Casting)> Merge(int lod)
@@ -138,7 +102,7 @@ internal sealed class StaticCell(int layer, bool isStain)
                 Flush();
             var first = vertices.Count;
             var pose = piece.Owner.WorldMatrix;
-            var cutaway = NumberOf(piece);
+            var hides = HidesAs(piece);
             var tint = new Vector4(piece.Tint.R, piece.Tint.G, piece.Tint.B, 1);
             foreach (var vertex in mesh.Vertices)
             {
@@ -147,7 +111,7 @@ internal sealed class StaticCell(int layer, bool isStain)
                     Position = Vector3.Transform(vertex.Position, pose),
                     Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, pose)),
                 };
-                vertices.Add(new(moved, tint, piece.Weathering, cutaway));
+                vertices.Add(new(moved, tint, piece.Weathering, hides));
             }
             var indices = piece.CastsShadow ? casting : others;
             foreach (var index in mesh.Indices)

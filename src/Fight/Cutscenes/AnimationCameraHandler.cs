@@ -10,6 +10,10 @@ public sealed class AnimationCameraHandler : Behaviour
         BarTime = 0.35f,
         FaceLight = 0.9f;
 
+    /// <summary>How many metres around a point below what it looks at are kept free.</summary>
+    private const float SeenWidth = 1.5f,
+        BelowFocus = 0.5f;
+
     private static readonly Singleton<AnimationCameraHandler> singleton = new();
 
     private readonly Image topBar = Black(),
@@ -36,7 +40,6 @@ public sealed class AnimationCameraHandler : Behaviour
     private readonly SceneObject aniGroup;
     private readonly Element aniCanvas,
         skipCanvas;
-    private CameraPose firstPose;
 
     private AnimationCameraHandler()
     {
@@ -116,6 +119,7 @@ public sealed class AnimationCameraHandler : Behaviour
         {
             field = value;
             (aniGroup.Position, aniGroup.Rotation, aniCamera.FieldOfView) = (value.Position, value.Rotation, value.FieldOfView);
+            aniCamera.Sight = new(value.Focus - Vector3.UnitY * BelowFocus, SeenWidth);
         }
     }
 
@@ -140,15 +144,11 @@ public sealed class AnimationCameraHandler : Behaviour
             ? handler.Speaker.Alive()?.Get<BodyNode>()?.Face ?? handler.Pose.Focus
             : null;
 
-    /// <summary>Whether a camera is the one of the cut-scenes and still shows the view that it took over.</summary>
-    internal static bool ShowsFirstPose(Camera camera) =>
-        singleton.Value is { } handler && handler.aniCamera == camera && handler.Pose == handler.firstPose;
-
     /// <summary>Takes over the view where the current camera is.</summary>
     public void EnableAnimationCamera()
     {
         if (Camera.Main is { } main)
-            Pose = firstPose = CameraPose.Of(main);
+            (Pose, aniCamera.Sight, aniCamera.OtherSight) = (CameraPose.Of(main), main.Sight, main.OtherSight);
         DisableAnimationCamera();
         aniGroup.IsActive = aniCanvas.IsActive = skipCanvas.IsActive = true;
         topBar.Height = bottomBar.Height = 0;

@@ -70,7 +70,7 @@ public sealed partial class BodyNode
     }
 
     /// <summary>Makes weapons that are in the way see-through, and the others solid.</summary>
-    internal void FadeWeapons(Func<CutawayBox, bool> isInTheWay)
+    internal void FadeWeapons(Func<BlockingBox, bool> isInTheWay)
     {
         const float LeftOfThem = 0.15f;
         foreach (var weapon in Weapons)

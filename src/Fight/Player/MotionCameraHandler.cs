@@ -11,6 +11,10 @@ public sealed partial class MotionCameraHandler : Behaviour
     /// <summary>How far it stays from whom it shows, so that no sleeve fills the picture.</summary>
     private const float Nearest = 0.8f;
 
+    /// <summary>How many metres around a point below the two faces are kept free.</summary>
+    private const float SeenWidth = 1.5f,
+        BelowFaces = 0.5f;
+
     private static readonly Singleton<MotionCameraHandler> singleton = new();
 
     private Vector3 offset,
@@ -57,8 +61,8 @@ public sealed partial class MotionCameraHandler : Behaviour
         speed = Math.Clamp(followRate, 0, 1);
         focus = to.Position;
         myCamera.FieldOfView = CloseUpFieldOfView;
-        if (v3rdPersonCamera.instance?.Owner is { } playerCamera)
-            (Owner.Position, Owner.Rotation) = (playerCamera.Position, playerCamera.Rotation);
+        if (v3rdPersonCamera.instance?.myCamera is { Owner: var from } players)
+            (Owner.Position, Owner.Rotation, myCamera.Sight) = (from.Position, from.Rotation, players.Sight);
         onMotion = true;
         SetActive(true);
     }
@@ -100,13 +104,14 @@ public sealed partial class MotionCameraHandler : Behaviour
             KeepAwayFrom(lookAt.Position);
             focus = Vector3.Lerp(focus, lookAt.Position, speed);
             Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(focus, Owner.Position);
+            myCamera.Sight = new(Vector3.Lerp(to.Position, lookAt.Position, 0.5f) - Vector3.UnitY * BelowFaces, SeenWidth);
             v3rdPersonCamera.instance?.target?.Get<BodyNode>()?.FadeWeapons(IsInTheWay);
         }
         UpdateQte();
     }
 
     /// <summary>Whether something covers the faces, or a part of the picture from close by.</summary>
-    private bool IsInTheWay(CutawayBox box) => box.Hides(Owner.Position, focus) || box.DistanceTo(Owner.Position) < Nearest;
+    private bool IsInTheWay(BlockingBox box) => box.Hides(Owner.Position, focus) || box.DistanceTo(Owner.Position) < Nearest;
 
     private void KeepAwayFrom(Vector3 somebody)
     {

@@ -46,8 +46,8 @@ public static class Layers
     /// <summary>What keeps the player's camera in his room.</summary>
     public const uint View = Walls | 1u << ShutDoor;
 
-    /// <summary>What is cut away where it hides the player from the camera.</summary>
-    public const uint SeeThrough = 1u << Prop | 1u << Door | 1u << IgnoreRaycast | 1u << ProtectedObject;
+    /// <summary>The things of a room that can move. Where they hide the player from the camera, they are see-through, as all that can't is.</summary>
+    public const uint Scenery = 1u << Prop | 1u << Door | 1u << IgnoreRaycast | 1u << ProtectedObject;
 
     /// <summary>
     /// What blocks walking: the room without its doors, which open, plus crates and barrels, which sight and cameras ignore.

@@ -59,11 +59,7 @@ public static class StreetStage
         var scene = RoomFactory.Make(request, plan, Themes.Street, [.. Furniture()], start);
         var boss = scene.Add(Point("BossSpawnPoint", 0, 81, 180));
         scene.Add(Wall());
-        var tower = scene.Add(Tower());
-        // In the fight before the gate the camera often stands in the tower.
-        tower.Get<MeshRenderer>()!.Cutaway = scene
-            .GetBelow<RoomCutaways>()!
-            .Add(At(0, GateZ + TowerFront + TowerDepth / 2), 0, new(2 * TowerDepth, TowerDepth, TowerDepth));
+        scene.Add(Tower());
         var gate = scene.Add(Point(GateName, 0, GateZ + 0.6f, 180, new MeshRenderer { Mesh = Gates.Portcullis.Plain }));
         (gate.LocalScale, gate.Layer) = (new(1.32f, 1.5f, 1), Layers.Door);
         scene.Attach(

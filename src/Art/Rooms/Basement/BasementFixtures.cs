@@ -92,7 +92,6 @@ public static class BasementFixtures
                 (new(GalleryWidth / 2, GalleryHeight + 1, 0), new(0.1f, 2, GalleryDepth)),
                 (new(-GalleryWidth / 2, GalleryHeight + 1, 0), new(0.1f, 2, GalleryDepth)),
             ],
-            Overhangs = [(new(0, GalleryHeight + 0.9f, 0), new(GalleryWidth, 2.2f, GalleryDepth))],
         };
 
     /// <summary>The ladder to the gallery.</summary>

@@ -59,7 +59,6 @@ public static class Stalls
         )
         {
             Screens = screens ?? [],
-            Overhangs = [(new(0, 2.75f, 1.35f), new(Width, 0.3f, 0.4f)), (new(0, 3.4f, 1.2f), new(Width, 0.9f, 0.3f))],
             Lights =
             [
                 new(new(0, 2.3f, 1.3f), lamp ?? Colour.Hex(0xFFE2BC).Mix(light, 0.15f), 1.15f, 5),

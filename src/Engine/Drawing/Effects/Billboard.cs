@@ -17,9 +17,6 @@ public sealed class Billboard : Behaviour
     /// <summary>Whether it always turns to the camera.</summary>
     public bool FacesCamera { get; set; }
 
-    /// <summary>How much is seen of what it belongs to; it is hidden as soon as that fades.</summary>
-    public Cutaway? Cutaway { get; init; }
-
     internal InterpolatedPose Pose;
 
     /// <inheritdoc/>

@@ -39,9 +39,6 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>A world point that its particles are pulled to, and how much of the way they have been pulled, from 0 to 1.</summary>
     public (Vector3 Point, float Part) Pull { get; set; }
 
-    /// <summary>How much is seen of the thing that it comes from; it is hidden as soon as that fades.</summary>
-    public Cutaway? Cutaway { get; init; }
-
     /// <summary>Whether it still emits.</summary>
     public bool IsEmitting => Started && Time < End;
 

@@ -109,9 +109,9 @@ internal readonly struct GpuVertex
     /// <param name="vertex">The vertex.</param>
     /// <param name="tint">Multiplies its colour.</param>
     /// <param name="weather">Its dirt and wear.</param>
-    /// <param name="cutaway">The index of its cutaway in a static cell, which stands in the place of the grain.</param>
+    /// <param name="hides">How its piece of a room hides others, by the number of a static cell. It stands in the place of the grain.</param>
     /// <param name="place">Its place on the sewing pattern in a skinned mesh, which has no weathering.</param>
-    public GpuVertex(in Vertex vertex, Vector4 tint, Weathering weather, int? cutaway = null, PatternPlace place = default)
+    public GpuVertex(in Vertex vertex, Vector4 tint, Weathering weather, byte? hides = null, PatternPlace place = default)
     {
         position = vertex.Position;
         normalX = (short)(vertex.Normal.X * 32767);
@@ -125,7 +125,7 @@ internal readonly struct GpuVertex
             EncodeChannel(albedo.B * tint.Z),
             MathF.Sqrt(glow / MaxGlow)
         );
-        surface = Pack(roughness, metal, (cutaway ?? (byte)grain) / 255f, weather.IsPlanked || vertex.Surface.IsSheet ? 1 : 0);
+        surface = Pack(roughness, metal, (hides ?? (byte)grain) / 255f, weather.IsPlanked || vertex.Surface.IsSheet ? 1 : 0);
         weathering = place != default ? place.X | (uint)place.Y << 16 : Pack(weather.Dirt, weather.Wear, weather.Wet, weather.Joints / 4);
     }
 

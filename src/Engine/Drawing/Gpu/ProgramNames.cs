@@ -8,8 +8,8 @@ internal static class ProgramNames
 
     private static readonly string[] room = ["world.room", "world.room.cut", "world.room.stain", "world.room.cut.faded"],
         models = ["world.body", "world.thing", "quads", "antialias", "world.body.locks", "world.body.locks.edge"],
-        fadedModels = ["world.body.faded", "world.thing.faded"],
-        shadows = ["shadow.room", "shadow.room.cut", "shadow.thing", "shadow.body", "shadow.body.hairless", "fog", "compose"],
+        fadedModels = ["world.body.faded", "world.thing.faded", "world.thing.cut", "world.thing.cut.faded"],
+        shadows = ["shadow.room", "shadow.thing", "shadow.body", "shadow.body.hairless", "fog", "compose"],
         reflections = ["occlusion", "reflections", "reflection-blur"];
 
     /// <summary>All programs that the game may need at a graphics level, the most urgent ones first.</summary>

@@ -41,6 +41,7 @@ internal sealed class Lighting(GpuResources gpu)
         program.Set("groundLight", mood.Ground.ToLinear() * (1.5f * mood.FillStrength));
         program.Set("air", new Vector4(FogLight(view), view.FogDensity));
         program.Set("exposure", exposure);
+        program.Set("sights", [view.Camera.Sight.AsRow, view.Camera.OtherSight.AsRow]);
         program.SetTexture("grain", TextureSlots.Grain, gpu.Grain);
         if (shadows == null)
             return;

@@ -41,7 +41,7 @@ internal sealed class QuadPass(GpuResources gpu, Lighting lighting) : IDisposabl
         {
             if (
                 billboard.Picture is not { IsReady: true } picture
-                || billboard.Cutaway is { IsWhole: false }
+                || (1u << billboard.Owner.Layer & view.Stage.RoomLayers) != 0 && view.Camera.SeesThrough(billboard.Owner.Position)
                 || !view.Sees(billboard)
                 || !view.Frustum.Intersects(billboard.Owner.Position, billboard.Size.Length())
             )

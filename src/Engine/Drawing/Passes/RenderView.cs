@@ -74,6 +74,10 @@ internal readonly struct RenderView
     /// <summary>How many pixels wide a sphere appears.</summary>
     public float PixelsAcross(float radius, float distance) => radius * Size.Y / (MathF.Max(distance, Camera.Near) * Frustum.Slopes.Y);
 
+    /// <summary>Whether any part of the room within a box may be see-through, as it is in the way.</summary>
+    public bool MaySeeThrough(Vector3 centre, Vector3 halfSize) =>
+        Camera.Sight.Reaches(Eye, centre, halfSize) || Camera.OtherSight.Reaches(Eye, centre, halfSize);
+
     public bool Sees(Behaviour item) => SeesLayer(item.Owner.Layer);
 
     public bool SeesLayer(int layer) => (Camera.Layers & 1u << layer) != 0;

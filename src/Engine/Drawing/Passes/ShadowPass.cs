@@ -19,7 +19,7 @@ internal sealed class ShadowPass : IDisposable
     private readonly float ordinaryHalfWidth;
     private float halfWidth;
     private Vector3 centre;
-    private (Matrix4x4 ToMap, uint Layers, StaticBatches? Batches, int Version, int Shadowless) drawnRoom;
+    private (Matrix4x4 ToMap, uint Layers, StaticBatches? Batches, int Version) drawnRoom;
 
     public ShadowPass(GpuResources gpu, int level)
     {
@@ -60,10 +60,7 @@ internal sealed class ShadowPass : IDisposable
         );
         Rlgl.DisableBackfaceCulling();
         var batches = view.Stage.Batches;
-        var shadowless = new HashCode();
-        foreach (var cell in batches.Cells)
-            shadowless.Add(cell.Shadowless);
-        var wanted = (ToMap, view.Camera.Layers, batches, batches.Version, shadowless.ToHashCode());
+        var wanted = (ToMap, view.Camera.Layers, batches, batches.Version);
         if (drawnRoom != wanted)
         {
             DrawRoom(view);
@@ -84,30 +81,16 @@ internal sealed class ShadowPass : IDisposable
         room.Dispose();
     }
 
-    /// <summary>Draws the static casters, which stay until the map moves or one of them vanishes before the camera.</summary>
+    /// <summary>Draws the static casters, which stay until the map moves.</summary>
     private void DrawRoom(in RenderView view)
     {
         room.Use();
         Rlgl.ClearScreenBuffers();
-        DrawRoom(view, areCut: false);
-        DrawRoom(view, areCut: true);
-    }
-
-    private void DrawRoom(in RenderView view, bool areCut)
-    {
-        GpuProgram? program = null;
+        gpu.Use("shadow.room", view.Level).Set("toClip", ToMap);
         foreach (var cell in view.Stage.Batches.Cells)
         {
-            if (
-                cell.Shadowless != 0 != areCut
-                || (cell.Layers & view.Camera.Layers) == 0
-                || !Intersects(cell.Centre, cell.HalfSize.Length())
-            )
+            if ((cell.Layers & view.Camera.Layers) == 0 || !Intersects(cell.Centre, cell.HalfSize.Length()))
                 continue;
-            if (program == null)
-                (program = gpu.Use(areCut ? "shadow.room.cut" : "shadow.room", view.Level)).Set("toClip", ToMap);
-            if (areCut)
-                program.SetBits("leftOut", cell.Gone);
             foreach (var (mesh, casting) in cell.GetMerged(view.Level == 2 ? 1 : 0))
                 if (casting > 0)
                     mesh.Draw(casting);
@@ -123,11 +106,12 @@ internal sealed class ShadowPass : IDisposable
             if (
                 renderer is not { CastsShadow: true, Mesh: { } mesh, Opacity: >= 0.5f }
                 || renderer is SkinnedRenderer != areSkinned
-                || renderer is MeshRenderer { Cutaway.IsGone: true }
                 || !view.Sees(renderer)
             )
                 continue;
             var pose = renderer.Pose.At(view.TickFraction);
+            if (!areSkinned && IsRaised(mesh, pose))
+                continue;
             if (!Intersects(Vector3.Transform((mesh.Bounds.Low + mesh.Bounds.High) / 2, pose), renderer.Radius))
                 continue;
             program.Set("toWorld", pose);
@@ -138,6 +122,16 @@ internal sealed class ShadowPass : IDisposable
                 )
                 .Draw();
         }
+    }
+
+    /// <summary>Whether it hangs over everybody's head, as a raised gate does, whose shadow would seem to come from nothing.</summary>
+    private static bool IsRaised(MeshData mesh, in Matrix4x4 pose)
+    {
+        const float OverHeads = 2;
+        var (low, high) = mesh.Bounds;
+        var middle = (low + high) / 2;
+        return MathF.Min(Vector3.Transform(middle with { Y = low.Y }, pose).Y, Vector3.Transform(middle with { Y = high.Y }, pose).Y)
+            > OverHeads;
     }
 
     private static Vector3? LargestBody(in RenderView view)

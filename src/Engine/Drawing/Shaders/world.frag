@@ -38,11 +38,7 @@ layout(location = 1) out vec4 polish; // reflectivity, roughness and the floor's
 #endif
 
 #ifdef CUT
-const vec2 NEAR = vec2(0.5, 1.5); // how far from the camera what almost touches it begins to be seen, and is whole
-flat in int isNear;
-#ifdef FADED
-flat in float opacity;
-#endif
+#include sight.glsl
 #endif
 #ifdef ROOM
 #include stone.glsl
@@ -162,12 +158,11 @@ void main()
     vec3 albedo = colour.rgb * tint.rgb;
     float rough = made.x, metal = clamp(made.y + extraMetal, 0.0, 1.0), open = made.z, glowing = colour.a * glow, soft = 0.0;
 #ifdef FADED
-#ifdef ROOM
-    float seen = isNear != 0 ? opacity * clamp((far - NEAR.x) / (NEAR.y - NEAR.x), 0.0, 1.0) : opacity;
-    if (isNear != 0 && opacity == 1.0 && far > NEAR.y || seen < 0.004)
-        discard; // It is drawn as a part of the room, or too near.
-#else
     float seen = tint.a;
+#ifdef CUT
+    seen *= shown();
+    if (seen > 0.996 || seen < 0.004)
+        discard; // What is whole has been drawn already.
 #endif
     glowing *= seen;
 #endif
@@ -371,8 +366,8 @@ void main()
 #endif
 #endif
 #if defined(CUT) && !defined(FADED)
-    // What almost touches the camera is blended in by another pass.
-    if (isNear != 0 && far < NEAR.y)
+    // What is see-through is blended in by another pass.
+    if (shown() <= 0.996)
         discard;
 #endif
 #ifdef SOFT

@@ -38,18 +38,11 @@ out vec3 inShadowMap;
 #endif
 
 #ifdef CUT
-uniform ivec2 leftOut; // a bit for each cutaway that this pass doesn't draw
-uniform ivec2 near; // the same for those that fade towards the camera
-flat out int isNear;
-#ifdef FADED
-uniform vec4 opacities[16]; // how much is seen of each cutaway
-flat out float opacity;
+flat out vec3 inward;
+flat out float isTall;
+#ifdef THING
+uniform float height; // 1 for what is higher than a crate
 #endif
-
-bool has(ivec2 bits, int cutaway)
-{
-    return (bits[cutaway >> 5] >> (cutaway & 31) & 1) != 0;
-}
 #endif
 
 #ifdef BODY
@@ -143,12 +136,13 @@ void main()
     gl_Position.z = dot(toClip[2], world) / dot(toClip[3], world) * gl_Position.w;
 #endif
 #ifdef CUT
-    int cutaway = int(surface.z * 255.0 + 0.5);
-    isNear = has(near, cutaway) ? 1 : 0;
-#ifdef FADED
-    opacity = opacities[cutaway / 4][cutaway % 4];
+#ifdef ROOM
+    float hides = floor(surface.z * 255.0 + 0.5), turned = radians((hides - 1.0) * 1.5);
+    inward = hides > 254.5 ? vec3(0.0, -1.0, 0.0) : hides < 0.5 || hides > 253.5 ? vec3(0.0) : vec3(sin(turned), 0.0, cos(turned));
+    isTall = min(hides, 1.0);
+#else
+    inward = vec3(0.0);
+    isTall = height;
 #endif
-    if (has(leftOut, cutaway))
-        gl_Position = vec4(2.0, 2.0, 2.0, 1.0);
 #endif
 }

@@ -123,7 +123,7 @@ public sealed class BossHpBarHandler : HpBarHandler
             : (BattleTexts.BossOpen, Style.Price, openColour);
 
     /// <inheritdoc/>
-    protected override void OnView()
+    protected override void OnFollow()
     {
         if (owner == null)
             DisableHpBar();

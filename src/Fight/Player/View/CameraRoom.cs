@@ -204,7 +204,7 @@ internal static class CameraRoom
     /// </summary>
     private static bool ShowsRoom(Vector3 path, Vector3 eye, float heading, CameraLens lens) =>
         Physics.Cast(path, eye, eye.Length(), 1u << Layers.ShutDoor) == null
-        && RoomCutaways.instance?.IsCovered(path, path + eye) != true
+        && MissionRoom.instance?.HasWallBetween(path + eye, path) != true
         && lens.HalfWidthAt(eye.Length()) is var side
         && ShowsRoom(path, eye, heading - side)
         && ShowsRoom(path, eye, heading + side);

@@ -1,7 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <content>
-/// What turns see-through, so that the player is seen: whoever touches the camera or stands before him. Through walls he is seen himself.
+/// Who turns see-through, so that the player is seen: whoever touches the camera or stands before him.
 /// </content>
 public sealed partial class v3rdPersonCamera
 {
@@ -34,8 +34,8 @@ public sealed partial class v3rdPersonCamera
     /// <summary>For how many seconds an enemy stays see-through after he last covered the player.</summary>
     private const float StaysFaded = 0.3f;
 
-    /// <summary>How much is seen of the player through a wall, in how many seconds he shows there, and for how long he stays so.</summary>
-    private const float SeenThroughWalls = 0.6f,
+    /// <summary>How much is seen of the player through a giant, in how many seconds he shows there, and for how long he stays so.</summary>
+    private const float SeenThroughGiants = 0.6f,
         ComesThrough = 0.12f,
         StaysCovered = 0.5f;
 
@@ -91,7 +91,7 @@ public sealed partial class v3rdPersonCamera
                 closeness = MathF.Max(closeness, (AtLens - ToNearestPart(body)) / AtLens);
             body.Fade(IsActiveCamera ? float.Lerp(1, SeenWhenClose, Math.Clamp(closeness, 0, 1)) : 1);
         }
-        ShowThroughWalls(player);
+        ShowThroughGiants(player);
     }
 
     private float ToNearestPart(BodyNode player)
@@ -101,35 +101,17 @@ public sealed partial class v3rdPersonCamera
         player.skinBody.FindParts(parts);
         foreach (var (toWorld, low, high) in parts)
             if (Matrix4x4.Invert(toWorld, out var toLocal))
-                nearest = MathF.Min(nearest, new CutawayBox(toLocal, low, high).DistanceTo(Owner.Position));
+                nearest = MathF.Min(nearest, new BlockingBox(toLocal, low, high).DistanceTo(Owner.Position));
         return nearest;
     }
 
-    /// <summary>Shows the player through a wall or pillar that covers him.</summary>
-    private void ShowThroughWalls(SceneObject player)
+    /// <summary>Shows the player through a giant who covers him.</summary>
+    private void ShowThroughGiants(SceneObject player)
     {
         if (player.Get<BodyNode>() is not { } body)
             return;
-        if (IsActiveCamera && IsBehindWall(body))
-            coveredAt = Clock.Now;
         var change = Clock.Delta / (Clock.Now < coveredAt + StaysCovered ? ComesThrough : -ComesThrough);
-        body.ShowThrough(IsActiveCamera ? Math.Clamp(body.skinBody.SeenThrough + change * SeenThroughWalls, 0, SeenThroughWalls) : 0);
-    }
-
-    /// <summary>Whether a part of the room is before the player's head, hips or one of his shoulders.</summary>
-    private bool IsBehindWall(BodyNode player)
-    {
-        const float Shoulder = 0.3f;
-        if (player is not { HeadPoint.Position: var head } || player.Joint("Hips") is not { Position: var hips })
-            return false;
-        var (eye, chest) = (Owner.Position, Vector3.Lerp(hips, head, 0.6f));
-        foreach (var point in (ReadOnlySpan<Vector3>)[head, hips, chest + Owner.Right * Shoulder, chest - Owner.Right * Shoulder])
-            if (
-                World.Current.Physics.Cast(eye, point - eye, Vector3.Distance(eye, point), Layers.Room) != null
-                || RoomCutaways.instance?.Covers(point, eye) == true
-            )
-                return true;
-        return false;
+        body.ShowThrough(IsActiveCamera ? Math.Clamp(body.skinBody.SeenThrough + change * SeenThroughGiants, 0, SeenThroughGiants) : 0);
     }
 
     /// <summary>Fades enemies who would fill the picture with their backs, or who hide the player.</summary>
@@ -190,7 +172,7 @@ public sealed partial class v3rdPersonCamera
         {
             if (!Matrix4x4.Invert(toWorld, out var toLocal))
                 continue;
-            var box = new CutawayBox(toLocal, low, high);
+            var box = new BlockingBox(toLocal, low, high);
             for (var i = 0; i < points.Length; i++)
                 if ((hidden & 1 << i) == 0 && box.Hides(eye, points[i]) && BitOperations.PopCount((uint)(hidden |= 1 << i)) > most)
                     return true;
@@ -238,7 +220,7 @@ public sealed partial class v3rdPersonCamera
             || !Matrix4x4.Invert(mesh.Owner.WorldMatrix, out var toLocal)
         )
             return false;
-        var box = new CutawayBox(toLocal, low, high);
+        var box = new BlockingBox(toLocal, low, high);
         return box.Hides(Owner.Position, player.Position + Vector3.UnitY * ChestHeight)
             || box.Hides(Owner.Position, player.Position + Vector3.UnitY * HeadHeight);
     }

@@ -69,6 +69,10 @@ public sealed partial class v3rdPersonCamera
     /// <summary>Nearer than this, an aiming player stands farther aside, or he would cover what he aims at.</summary>
     private const float ShoulderLength = 3;
 
+    /// <summary>Around which height he is always seen, and how many metres around that are kept free.</summary>
+    private const float SeenHeight = 1.1f,
+        SeenWidth = 1.3f;
+
     private const float PushDecay = 0.82f,
         MinShake = 0.15f;
 
@@ -183,6 +187,24 @@ public sealed partial class v3rdPersonCamera
 
         Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed, isAtOnce);
         turnedUp = turnedAside = 0;
+    }
+
+    /// <summary>
+    /// The enemy whom the player fights, or somebody to whom he can talk. Behind a wall or a shut door he stays hidden, or that would seem to be
+    /// open.
+    /// </summary>
+    private static Sight SightOfOther(Vector3 player)
+    {
+        const float Width = 0.8f;
+        var found =
+            Target?.Owner.Position
+            ?? (CharacterJoystickHandler.instance is { currentActionMode: not ActionButtonMode.Info } hand ? hand.ContextPlace : null);
+        if (found is not { } other)
+            return default;
+        var (chest, way) = (player + Vector3.UnitY * SeenHeight, other - player);
+        return World.Current.Physics.Cast(chest, way, way.Length(), Layers.Walls | 1u << Layers.Door | 1u << Layers.ShutDoor) == null
+            ? new(other + Vector3.UnitY * SeenHeight, Width)
+            : default;
     }
 
     /// <summary>How high the camera's way from the player begins. The view can't tip down far enough to one who aims or rolls.</summary>

@@ -207,6 +207,8 @@ public sealed partial class v3rdPersonCamera : Behaviour
     {
         if (target is not { } followed)
             return;
+        myCamera.Sight = new(followed.Position + Vector3.UnitY * SeenHeight, SeenWidth);
+        myCamera.OtherSight = SightOfOther(followed.Position);
         FadePlayer(followed);
         FadeEnemies();
         FadeProtected();

@@ -11,6 +11,7 @@ public sealed class MissionRoom : Behaviour
     private static readonly Singleton<MissionRoom> singleton = new();
 
     private (Vector3 At, Vector3 Inward, float Radius, float Gap)[]? backs;
+    private WallRun[]? walls;
 
     /// <summary>The room that the player is in; null while there is none.</summary>
     public static MissionRoom? instance => singleton.Value;
@@ -67,8 +68,22 @@ public sealed class MissionRoom : Behaviour
         return step;
     }
 
+    /// <summary>Whether a wall that faces the camera covers a point. The backs of walls aren't drawn.</summary>
+    public bool HasWallBetween(Vector3 eye, Vector3 point)
+    {
+        foreach (var wall in walls ??= [.. Plan.Walls()])
+            if (
+                Vector3.Dot(eye - wall.From, wall.Inward) is > 0 and var before
+                && Vector3.Dot(point - wall.From, wall.Inward) is < 0 and var behind
+                && Vector3.Dot(Vector3.Lerp(eye, point, before / (before - behind)) - wall.From, wall.Along) is > 0 and var along
+                && along < wall.Length
+            )
+                return true;
+        return false;
+    }
+
     /// <inheritdoc/>
-    protected override void OnCreate() => singleton.Value = this;
+    protected override void OnCreate() => (singleton.Value, World.Current.Stage.RoomLayers) = (this, Layers.Scenery);
 
     /// <inheritdoc/>
     protected override void OnStart() => World.Current.WalkMap.Build(playerStartPoint.Position, Layers.Obstacles);

@@ -45,7 +45,6 @@ public static partial class RoomFactory
                 Components = [new BoxCollider { Centre = new(middle, -2, middle), Size = new(middle * 2, 4, middle * 2) }],
             }
         );
-        var cutaways = new CutawayPlanner(plan, theme, props);
         AddTerraces(model, plan);
         AddWalls(model, plan);
         foreach (var (foot, radius, height) in Posts(plan, theme))
@@ -59,10 +58,9 @@ public static partial class RoomFactory
                 )
             );
 
-        AddProps(model, theme, props, cutaways);
+        AddProps(model, theme, props);
         if (World.Current.Stage.IsDrawn)
-            AddPieces(model, ceiling, Shell(plan, theme, props), cutaways);
-        model.Attach(new RoomCutaways(cutaways.Parts));
+            AddPieces(model, ceiling, Shell(plan, theme, props));
         return model;
     }
 
@@ -115,7 +113,7 @@ public static partial class RoomFactory
                 );
     }
 
-    private static void AddProps(SceneObject model, Theme theme, IReadOnlyList<PlacedProp> props, CutawayPlanner cutaways)
+    private static void AddProps(SceneObject model, Theme theme, IReadOnlyList<PlacedProp> props)
     {
         foreach (var prop in props)
         {
@@ -126,7 +124,7 @@ public static partial class RoomFactory
             }
             var made = Point(prop.Prop.Name, new(prop.Position, prop.Heading), Colliders(prop.Prop));
             if (World.Current.Stage.IsDrawn)
-                AttachVisuals(made, prop.Prop, theme, cutaways.Of(prop));
+                AttachVisuals(made, prop.Prop, theme);
             made.SetLayerBelow(Layers.Prop);
             if (made.Components.Count + made.Children.Count > 0)
                 model.Add(made);
@@ -134,7 +132,7 @@ public static partial class RoomFactory
     }
 
     /// <summary>Adds the meshes of floors, walls, pillars and ceilings.</summary>
-    private static void AddPieces(SceneObject model, SceneObject ceiling, RoomShell shell, CutawayPlanner cutaways)
+    private static void AddPieces(SceneObject model, SceneObject ceiling, RoomShell shell)
     {
         foreach (var piece in shell.Build())
             (piece.Kind == PieceKind.Ceiling ? ceiling : model)
@@ -142,7 +140,17 @@ public static partial class RoomFactory
                     Point(
                         piece.Kind.ToString(),
                         new(piece.Position, piece.Heading),
-                        Renderer(piece.Mesh, piece.Wear, castsShadow: false, cutaways.Of(piece))
+                        Renderer(
+                            piece.Mesh,
+                            piece.Wear,
+                            castsShadow: false,
+                            inward: piece.Kind switch
+                            {
+                                PieceKind.Wall or PieceKind.Pipes => Angles.Direction(piece.Heading),
+                                PieceKind.Ceiling => -Vector3.UnitY,
+                                _ => null,
+                            }
+                        )
                     )
                 )
                 .Layer = piece.Kind == PieceKind.Pillar ? Layers.Prop : Layers.Default;
@@ -172,12 +180,13 @@ public static partial class RoomFactory
         : [];
 
     /// <param name="isStatic">Whether it never moves, nor disappears.</param>
-    private static void AttachVisuals(SceneObject made, RoomProp prop, Theme theme, Cutaway? cutaway = null, bool isStatic = true)
+    private static void AttachVisuals(SceneObject made, RoomProp prop, Theme theme, bool isStatic = true)
     {
+        Vector3? inward = prop.IsPartOfWall ? made.Forward : null;
         if (prop.Model.Plain is { } plain)
-            made.Attach(Renderer(plain, theme.Wear, prop.IsSolid, cutaway, isStatic));
+            made.Attach(Renderer(plain, theme.Wear, prop.IsSolid, isStatic, inward));
         if (prop.Model.Jointed is { } jointed)
-            made.Add(new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid, cutaway)] });
+            made.Add(new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid)] });
         if (prop.Model.Stains is { } stains)
         {
             var stain = made.Add(Stain(stains));
@@ -185,13 +194,7 @@ public static partial class RoomFactory
                 stain.Attach(new BloodStain());
         }
         foreach (var fire in prop.Model.Fires)
-            made.Add(
-                new SceneObject("Fire")
-                {
-                    LocalPosition = fire.Foot,
-                    Components = [new ParticleEffect { Data = fire.Effect, Cutaway = cutaway }],
-                }
-            );
+            made.Add(new SceneObject("Fire") { LocalPosition = fire.Foot, Components = [new ParticleEffect { Data = fire.Effect }] });
         foreach (var (light, halo) in prop.Lights.Zip(prop.Halos))
             made.Attach(
                 new Lamp
@@ -202,12 +205,11 @@ public static partial class RoomFactory
                     Strength = light.Strength,
                     Range = light.Range,
                     Flicker = light.Flicker,
-                    Cutaway = cutaway,
                 }
             );
         foreach (var screen in prop.Screens)
-            made.Add(Screen(screen, cutaway));
-        AddMovingParts(made, prop, theme, cutaway);
+            made.Add(Screen(screen));
+        AddMovingParts(made, prop, theme);
     }
 
     /// <summary>Stains on the floor.</summary>
@@ -226,24 +228,21 @@ public static partial class RoomFactory
             ],
         };
 
-    private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow, Cutaway? cutaway = null, bool isStatic = true) =>
+    private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow, bool isStatic = true, Vector3? inward = null) =>
         new()
         {
             Mesh = mesh,
             IsStatic = isStatic,
             Weathering = wear,
             CastsShadow = castsShadow,
-            Cutaway = cutaway,
+            Inward = inward,
         };
 
     /// <summary>Adds a prop to a point of a room that already stands, with its colliders, meshes and lights.</summary>
     internal static void AddProp(SceneObject point, RoomProp prop, Theme theme)
     {
         var made = point.Add(new SceneObject(prop.Name) { Layer = Layers.Prop, Components = Colliders(prop) });
-        if (!World.Current.Stage.IsDrawn)
-            return;
-        var (middle, size) = prop.Colliders.Count > 0 ? prop.Colliders[0] : (default, prop.Size);
-        var foot = point.ToWorld(middle with { Y = 0 });
-        AttachVisuals(made, prop, theme, RoomCutaways.instance?.Add(foot, point.Heading, size, isThing: true));
+        if (World.Current.Stage.IsDrawn)
+            AttachVisuals(made, prop, theme);
     }
 }

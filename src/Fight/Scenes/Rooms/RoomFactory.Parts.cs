@@ -9,19 +9,19 @@ public static partial class RoomFactory
     private const float SwitchReach = 1.6f,
         BlowReach = 0.15f;
 
-    private static void AddMovingParts(SceneObject made, RoomProp prop, Theme theme, Cutaway? cutaway)
+    private static void AddMovingParts(SceneObject made, RoomProp prop, Theme theme)
     {
         foreach (var part in prop.Moving)
         {
             var holder = made.Add(new SceneObject("Moving") { LocalPosition = part.Middle });
-            var moved = holder.Add(Look(part.Look, theme, cutaway));
+            var moved = holder.Add(Look(part.Look, theme));
             Animate(part, moved);
             if (part.HangsFrom is { } top)
                 made.Add(Rope(made.Add(new SceneObject("RopeStart") { LocalPosition = top }), moved));
         }
         if (prop.Switched is { } switched)
         {
-            var (off, on) = (made.Add(Look(switched.OffLook, theme, cutaway)), made.Add(Look(switched.OnLook, theme, cutaway)));
+            var (off, on) = (made.Add(Look(switched.OffLook, theme)), made.Add(Look(switched.OnLook, theme)));
             // In a picture of the room nothing runs that would hide it.
             on.IsActive = false;
             made.Add(Switch(switched, prop.Size, off, on));
@@ -46,27 +46,22 @@ public static partial class RoomFactory
         };
     }
 
-    private static SceneObject Screen(PropScreen screen, Cutaway? cutaway) =>
+    private static SceneObject Screen(PropScreen screen) =>
         new("Screen")
         {
             LocalPosition = screen.Middle,
             LocalRotation = Angles.Rotation(screen.Heading + 180),
             Components =
             [
-                new Billboard
-                {
-                    Size = screen.Size,
-                    Tint = screen.Light,
-                    Cutaway = cutaway,
-                },
+                new Billboard { Size = screen.Size, Tint = screen.Light },
                 new TileAnimation { Sheet = screen.Show.Value, billboard = false },
             ],
         };
 
-    private static SceneObject Look(RoomProp look, Theme theme, Cutaway? cutaway)
+    private static SceneObject Look(RoomProp look, Theme theme)
     {
         var made = new SceneObject(look.Name);
-        AttachVisuals(made, look, theme, cutaway, isStatic: false);
+        AttachVisuals(made, look, theme, isStatic: false);
         return made;
     }
 
