@@ -11,7 +11,17 @@ internal static class CloseHair
     /// <param name="thickness">How far it stands off the skin.</param>
     /// <param name="dense">How well it covers the skin, 0 to 1, by direction.</param>
     /// <param name="open">How much light reaches it: longer hair that is combed over it leaves it in the dark.</param>
-    public static void Add(Sculpture sculpture, Scalp scalp, Surface hair, Colour skin, float thickness, Func<Vector3, float> dense, float open = 0.7f)
+    /// <param name="isBelowHat">Whether only what grows below a hat's rim is seen.</param>
+    public static void Add(
+        Sculpture sculpture,
+        Scalp scalp,
+        Surface hair,
+        Colour skin,
+        float thickness,
+        Func<Vector3, float> dense,
+        float open = 0.7f,
+        bool isBelowHat = false
+    )
     {
         if (sculpture.IsCloseUp)
             Roots(sculpture, scalp, hair, dense);
@@ -49,7 +59,7 @@ internal static class CloseHair
                         n,
                         MathF.Min(thickness, 0.0018f) * MathF.Min(1, 0.3f + shown)
                             + thickness * (level == 0 && !isShaved ? shown * cover * cover : shown) * grown
-                            + bulge * (1 - t * t * t)
+                            + (level > 0 && isBelowHat && Scalp.AboveHatLine(n) > 4 ? -0.004f : bulge * (1 - t * t * t))
                     ),
                     // What faces down would be black.
                     n.Y < 0

@@ -341,7 +341,7 @@ internal sealed partial class HairSculptor
     private void OneSided()
     {
         locks.Below = Pressed(0.0025f);
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, locks.Below, static n => Math.Clamp(5.2f + n.X * 8, 0.6f, 1));
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, locks.Below, static n => Math.Clamp(5.2f + n.X * 8, 0.6f, 1), isBelowHat: cover == HairCover.Crown);
         Curtain(
             17,
             11,

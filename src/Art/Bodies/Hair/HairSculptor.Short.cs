@@ -61,7 +61,8 @@ internal sealed partial class HairSculptor
             recipe.Skin,
             thickness,
             static n => Math.Clamp((Scalp.Up(n) + 60 + 80 * MathF.Max(0, n.Z - 0.4f)) / 90, 0.45f, 1),
-            open: 0.95f
+            open: 0.95f,
+            isBelowHat: cover == HairCover.Crown
         );
     }
 
@@ -125,7 +126,8 @@ internal sealed partial class HairSculptor
             recipe.Skin,
             0.0015f,
             static n => Math.Clamp((Scalp.Up(n) + 45 + 35 * MathF.Exp(-9 * n.X * n.X)) / 90, 0.42f, 1),
-            open: 0.9f
+            open: 0.9f,
+            isBelowHat: cover == HairCover.Crown
         );
         ShortHairs();
         Lock Back(float u, float start, float length) =>

@@ -48,8 +48,8 @@ internal sealed partial class HairSculptor
             : 0.7f
         );
         if (cover == HairCover.All)
-            Close();
-        else if (recipe.Female)
+            return;
+        if (recipe.Female)
             Women(style);
         else
             Men(style);
@@ -149,7 +149,8 @@ internal sealed partial class HairSculptor
             n =>
                 recipe.Decay != null ? 0.65f + Jitter(0.25f)
                 : parting == null ? 1
-                : Math.Clamp(MathF.Abs(Vector3.Dot(n, across)) * 26 + MathF.Max(0, -n.Z - 0.3f) * 5, 0.62f, 1)
+                : Math.Clamp(MathF.Abs(Vector3.Dot(n, across)) * 26 + MathF.Max(0, -n.Z - 0.3f) * 5, 0.62f, 1),
+            isBelowHat: cover == HairCover.Crown
         );
     }
 

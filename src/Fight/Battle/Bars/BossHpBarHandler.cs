@@ -123,7 +123,7 @@ public sealed class BossHpBarHandler : HpBarHandler
             : (BattleTexts.BossOpen, Style.Price, openColour);
 
     /// <inheritdoc/>
-    protected override void OnFollow()
+    protected override void OnView()
     {
         if (owner == null)
             DisableHpBar();
