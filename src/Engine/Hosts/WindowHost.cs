@@ -59,6 +59,7 @@ public sealed class WindowHost : IDisposable
         pages = new(portraits.Get);
         World.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         input = new(title);
+        watch.X11Window = input.X11Window;
         pacer = new();
         WindowInput.Connect(World.Input);
         begin();

@@ -11,14 +11,11 @@ internal sealed class WindowState(World world)
 
     private const int BackgroundRate = 20;
 
+    private readonly FullScreen fullScreen = new();
     private DateTimeOffset steppedAt = world.Time.GetUtcNow();
 
     /// <summary>False at first: a window that never had the focus can't lose it.</summary>
     private bool hasFocus;
-
-    private bool isFull,
-        wasMaximised;
-    private (int Width, int Height) windowed;
 
     /// <summary>Whether the window is minimised or hidden.</summary>
     public static bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
@@ -28,10 +25,16 @@ internal sealed class WindowState(World world)
 
     public bool StaysWindowed { get; set; }
 
+    /// <inheritdoc cref="FullScreen.X11Window"/>
+    public nuint X11Window
+    {
+        set => fullScreen.X11Window = value;
+    }
+
     /// <summary>Forgets how long ago the last step was, after which the computer might have slept.</summary>
     public void StayAwake() => steppedAt = world.Time.GetUtcNow();
 
-    public void ToggleFullScreen() => world.Preferences.Set(WindowHost.FullScreenKey, isFull ? 0 : 1);
+    public void ToggleFullScreen() => world.Preferences.Set(WindowHost.FullScreenKey, fullScreen.IsOn ? 0 : 1);
 
     public void Step()
     {
@@ -51,26 +54,10 @@ internal sealed class WindowState(World world)
             if (!hasFocus)
                 world.Input.ReleaseAll();
         }
-        if (!StaysWindowed && world.Preferences.GetInt(WindowHost.FullScreenKey) != 0 != isFull)
-        {
-            isFull = !isFull;
-            if (isFull)
-            {
-                wasMaximised = Raylib.IsWindowMaximized();
-                // Taskbars stay above a maximised window.
-                if (wasMaximised)
-                    Raylib.RestoreWindow();
-                windowed = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            }
-            Raylib.ToggleBorderlessWindowed();
-            // Raylib keeps the full screen above all other windows, even above the one that the player switches to.
-            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
-            // Raylib takes the earlier size for pixels, which would shrink the window on a high-density screen.
-            if (!isFull && !OperatingSystem.IsMacOS())
-                Raylib.SetWindowSize(windowed.Width, windowed.Height);
-            if (!isFull && wasMaximised)
-                Raylib.MaximizeWindow();
-        }
+        if (!StaysWindowed && world.Preferences.GetInt(WindowHost.FullScreenKey) != 0 != fullScreen.IsOn)
+            fullScreen.Toggle();
+        else
+            fullScreen.Fit();
         world.Stage.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }

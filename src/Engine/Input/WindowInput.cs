@@ -16,6 +16,9 @@ internal sealed class WindowInput : IDisposable
         keyboard = new(pointer.X11Window);
     }
 
+    /// <inheritdoc cref="WindowPointer.X11Window"/>
+    public nuint X11Window => pointer.X11Window;
+
     /// <summary>Whether F11, or Enter with Alt, was pressed since the last frame.</summary>
     public bool IsFullScreenSwitched { get; private set; }
 

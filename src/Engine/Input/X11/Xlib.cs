@@ -100,6 +100,28 @@ internal static unsafe partial class Xlib
     [LibraryImport(Core)]
     public static partial int XDisplayHeight(nint display, int screen);
 
+    [LibraryImport(Core)]
+    public static partial int XGetWindowProperty(
+        nint display,
+        nuint window,
+        nuint property,
+        nint from,
+        nint length,
+        int deletes,
+        nuint type,
+        out nuint foundType,
+        out int bits,
+        out nuint count,
+        out nuint left,
+        out void* values
+    );
+
+    [LibraryImport(Core)]
+    public static partial int XFree(void* values);
+
+    [LibraryImport(Core)]
+    public static partial int XSendEvent(nint display, nuint window, int propagates, nint listeners, in Request request);
+
     [LibraryImport(Devices)]
     public static partial Device* XIQueryDevice(nint display, int device, out int count);
 
@@ -113,7 +135,7 @@ internal static unsafe partial class Xlib
     public static partial int XISelectEvents(nint display, nuint window, in EventMask masks, int count);
 
     [LibraryImport(Core, StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nuint XInternAtom(nint display, string name, int mustExist);
+    public static partial nuint XInternAtom(nint display, string name, int mustExist);
 
     [LibraryImport(Core)]
     private static partial nuint XGetSelectionOwner(nint display, nuint selection);
@@ -160,6 +182,32 @@ internal static unsafe partial class Xlib
 
         [FieldOffset(84)]
         public int KeyCode;
+    }
+
+    /// <summary>Asks the window manager to change a window's state.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    public struct Request
+    {
+        [FieldOffset(0)]
+        public int Type;
+
+        [FieldOffset(32)]
+        public nuint Window;
+
+        [FieldOffset(40)]
+        public nuint Message;
+
+        [FieldOffset(48)]
+        public int Bits;
+
+        [FieldOffset(56)]
+        public nint Action;
+
+        [FieldOffset(64)]
+        public nuint State;
+
+        [FieldOffset(80)]
+        public nint Source;
     }
 
     /// <summary>The state of the keyboard, of which the game needs the layout in use.</summary>

@@ -1,0 +1,54 @@
+namespace GreyBastion.Engine;
+
+/// <summary>
+/// Asks the window manager for the full screen. It then hides its panels, follows the screen's resolution, and gives the window its place back.
+/// </summary>
+internal static unsafe class X11FullScreen
+{
+    private const int ClientMessage = 33,
+        PropertyLimit = 4096;
+
+    /// <summary>Whom the window manager listens to: SubstructureNotifyMask and SubstructureRedirectMask.</summary>
+    private const nint ToWindowManager = 3 << 19;
+
+    /// <summary>Whether there is a window manager that can do it.</summary>
+    public static bool IsKnown
+    {
+        get
+        {
+            if (!Xlib.IsAvailable || Xlib.glXGetCurrentDisplay() is var display && display == 0)
+                return false;
+            var (root, state) = (Xlib.XDefaultRootWindow(display), State(display));
+            var supported = Xlib.XInternAtom(display, "_NET_SUPPORTED", 0);
+            if (
+                Xlib.XGetWindowProperty(display, root, supported, 0, PropertyLimit, 0, 0, out _, out _, out var count, out _, out var atoms)
+                    != 0
+                || atoms == null
+            )
+                return false;
+            var isKnown = new ReadOnlySpan<nuint>(atoms, (int)count).Contains(state);
+            _ = Xlib.XFree(atoms);
+            return isKnown;
+        }
+    }
+
+    /// <summary>Begins or ends it for a window.</summary>
+    public static void Set(nuint window, bool isFull)
+    {
+        var display = Xlib.glXGetCurrentDisplay();
+        var request = new Xlib.Request
+        {
+            Type = ClientMessage,
+            Window = window,
+            Message = Xlib.XInternAtom(display, "_NET_WM_STATE", 0),
+            Bits = 32,
+            Action = isFull ? 1 : 0,
+            State = State(display),
+            Source = 1,
+        };
+        _ = Xlib.XSendEvent(display, Xlib.XDefaultRootWindow(display), 0, ToWindowManager, request);
+        Xlib.XSync(display, 0);
+    }
+
+    private static nuint State(nint display) => Xlib.XInternAtom(display, "_NET_WM_STATE_FULLSCREEN", 0);
+}
