@@ -14,7 +14,7 @@ public static partial class ItemLooks
         2106          Paperback         -         2F5FA8     Heart              Paperback Novel
         2107          Harmonica         silver    -          -                  Harmonica
         2108          Doll              -         -          -                  Porcelain Doll
-        2200          Medal             gold      blood      Star               Festival Token
+        2200          Medal             gold      A050D8     Burst              Festival Token
 
         2401          Book              -         card       -                  Scuffed Manual
         2402          Book              -         leaf       Tower              Field Manual

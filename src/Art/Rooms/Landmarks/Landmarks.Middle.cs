@@ -104,7 +104,7 @@ public static partial class Landmarks
             builder.Lathe(foot + Vector3.UnitY * 2, [(0, 0.66f), (0.1f, 0.62f), (0.45f, 0.08f)]);
             for (var bar = 0; bar < 10; bar++)
                 builder.Cylinder(foot + Angles.Direction(bar * 36) * 0.6f, 0.035f, 2, 5);
-            builder.Surface = new(Colour.Hex(0xD06A20), 0.9f);
+            builder.Surface = new(Colour.Hex(0x7E7460), 0.9f);
             builder.Lathe(foot, [(0.1f, 0.42f), (0.5f, 0.26f), (1.1f, 0.34f), (1.3f, 0.1f)], 8);
             builder.Surface = bone;
             builder.At(Matrix4x4.CreateScale(1.9f) * Matrix4x4.CreateTranslation(foot + new Vector3(0.05f, 1.22f, 0.14f)), () => Bone.Skull(builder));
