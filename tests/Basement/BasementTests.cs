@@ -50,6 +50,26 @@ public sealed class BasementTests
         }
     }
 
+    [Fact]
+    public void An_emote_that_ends_during_a_talk_brings_no_weapon_into_it()
+    {
+        using var session = new Session(profile: ProgressedProfile.ReadyFor(100703));
+        session.Run(1.1f);
+        var weapon = Session.Player.bodyNode!.weaponRight!.Owner;
+        Session.Player.Owner.Position = BasementStage.StandPoint(BasementSpot.Outside);
+        session.Run(1);
+        Session.Player.animatorHandler!.Set(Art.Parameters.Emoji, true);
+        session.Run(0.3f);
+        Assert.Equal(Art.States.Emoji, Session.Player.animatorHandler.State);
+        session.Screen.Tap(Key.E);
+        session.Until(static () => Session.Player.animatorHandler!.State != Art.States.Emoji);
+        session.Run(0.5f);
+        Assert.NotNull(Conversation.current);
+        Assert.False(weapon.IsActive);
+        Conversation.current.End();
+        Assert.True(weapon.IsActive);
+    }
+
     [Theory]
     [InlineData(Key.E)]
     [InlineData(Key.Enter)]
