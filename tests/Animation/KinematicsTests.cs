@@ -63,6 +63,33 @@ public class KinematicsTests
     }
 
     [Fact]
+    public void Who_turns_round_at_once_is_never_drawn_flat_or_flipped_over()
+    {
+        using var arena = new PlayerArena();
+        arena.Run(1);
+        var (player, animator) = (arena.Player.Owner, arena.Player.animatorHandler!);
+        var joints = new Matrix4x4[animator.Joints.Length];
+        var (seen, sharpest, flattest) = (player.Heading, 0f, 1f);
+        player.Heading += 170;
+        for (var tick = 0; tick < 8; tick++)
+        {
+            arena.Tick();
+            for (var between = 0f; between <= 1; between += 0.25f)
+            {
+                animator.Skin(joints, between);
+                var chest = joints[Humanoid.Spine1] * Matrix4x4.CreateFromQuaternion(player.Rotation);
+                var heading = Angles.Of(Vector3.TransformNormal(Vector3.UnitZ, chest));
+                (sharpest, seen) = (MathF.Max(sharpest, MathF.Abs(Angles.Between(seen, heading))), heading);
+                flattest = MathF.Min(flattest, chest.GetDeterminant());
+            }
+        }
+
+        Assert.InRange(sharpest, 5, 30);
+        Assert.InRange(flattest, 0.9f, 1.1f);
+        Assert.InRange(Angles.Between(player.Heading, seen), -30, 30);
+    }
+
+    [Fact]
     public void A_hit_too_light_to_stagger_still_pushes_the_torso()
     {
         using var arena = new PlayerArena();

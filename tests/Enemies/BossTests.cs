@@ -63,6 +63,7 @@ public sealed class BossTests
             var boss = NextBoss(session);
             Assert.False(Area.Door.IsOpen || Area.isWin);
             Assert.Same(boss, boss.bossHpBar!.owner);
+            Assert.True(boss.bossHpBar.Owner.IsActive);
             boss.DirectlyDestroyEnemy();
             Area.KilledBoss(boss);
             session.Run(0.5f);

@@ -4,6 +4,9 @@ namespace GreyBastion.Engine;
 
 public sealed partial class Animator
 {
+    /// <summary>Degrees per second.</summary>
+    private const float FastestTurn = 2400;
+
     private BodyPose body;
     private readonly List<(int Joint, SceneObject Object)> attachments = [];
     private Matrix4x4[]? joints;
@@ -11,6 +14,9 @@ public sealed partial class Animator
     private readonly HangingJoints cloth = new();
     private readonly FaceJoints face = new();
     private Vector3? clothAt;
+    private (float Heading, Vector3 Place)? seenAt;
+    private float turnLeft;
+    private bool isEvaluated;
 
     /// <summary>The joint matrices in object space after this tick; a humanoid's are followed by its <see cref="HangingJoints"/>, <see cref="FingerJoints"/> and <see cref="FaceJoints"/>.</summary>
     public Matrix4x4[] Joints => joints ??= Rest();
@@ -62,7 +68,7 @@ public sealed partial class Animator
         body.Solve();
         ApplyProcedural();
         UpdateAttachments();
-        (joints, jointsBefore) = (JointsBefore, Joints);
+        (joints, jointsBefore, isEvaluated) = (JointsBefore, Joints, true);
         for (var i = 0; i < body.Positions.Length; i++)
         {
             joints[i] = Matrix4x4.CreateFromQuaternion(body.Rotations[i]);
@@ -146,6 +152,47 @@ public sealed partial class Animator
         {
             var turn = step * parent * pose.Rotations[i];
             (pose.Rotations[i], parent) = (Quaternion.Conjugate(parent) * turn, turn);
+        }
+    }
+
+    /// <summary>
+    /// An object may turn round at once, wherever in a tick that is decided. Its body needs a few ticks for that, or it would flip over.
+    /// </summary>
+    /// <param name="isCut">Whether nobody saw how the object stood before.</param>
+    internal void FollowTurn(bool isCut)
+    {
+        if (!isEvaluated)
+            return;
+        isEvaluated = false;
+        var (turned, way) = seenAt is var (heading, place)
+            ? (Angles.Between(heading, Owner.Heading), Vector3.Distance(place, Owner.Position))
+            : default;
+        seenAt = (Owner.Heading, Owner.Position);
+        if (isCut || way > 1)
+        {
+            turnLeft = 0;
+            return;
+        }
+        turnLeft = Angles.Wrap(turnLeft - turned);
+        turnLeft -= Math.Clamp(turnLeft, -FastestTurn * Clock.Delta, FastestTurn * Clock.Delta);
+        // The object itself isn't interpolated then, so the last pose has to be seen from its new direction.
+        if (MathF.Abs(turned) > InterpolatedPose.SuddenTurn)
+            Turn(JointsBefore, -turned);
+        if (turnLeft == 0)
+            return;
+        Turn(Joints, turnLeft);
+        var turn = Angles.Rotation(turnLeft);
+        foreach (var (_, attached) in attachments)
+            (attached.LocalPosition, attached.LocalRotation) = (
+                Vector3.Transform(attached.LocalPosition, turn),
+                turn * attached.LocalRotation
+            );
+
+        static void Turn(Matrix4x4[] joints, float degrees)
+        {
+            var turn = Matrix4x4.CreateRotationY(degrees * MathF.PI / 180);
+            foreach (ref var joint in joints.AsSpan())
+                joint *= turn;
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GreyBastion.Engine;
 
 /// <summary>All enabled animators, updated together.</summary>
@@ -5,6 +7,7 @@ public sealed class AnimatorSystem
 {
     private readonly List<Animator> running = [];
     private int next = -1;
+    private (Camera? Camera, Matrix4x4 Pose) view;
 
     internal void Add(Animator animator) => running.Add(animator);
 
@@ -26,5 +29,16 @@ public sealed class AnimatorSystem
             else
                 running[next].Step();
         next = -1;
+    }
+
+    /// <summary>Lets bodies follow where their objects have turned sharply, unless that is seen from somewhere else now.</summary>
+    internal void FollowTurns()
+    {
+        var camera = Camera.Main;
+        var pose = camera?.Owner.WorldMatrix ?? default;
+        var isCut = camera != view.Camera || InterpolatedPose.IsJump(view.Pose, pose);
+        view = (camera, pose);
+        foreach (var animator in running)
+            animator.FollowTurn(isCut);
     }
 }

@@ -142,6 +142,7 @@ public sealed class World : IDisposable
             Animators.Step();
 
         Callbacks.Late();
+        Animators.FollowTurns();
         using (FrameParts.Time("effects"))
             Stage.Step();
         Mixer.UpdateVoice();

@@ -52,7 +52,14 @@ internal sealed class LightList
                 var flicker = flash.Seconds > 0 ? 1 : 0.85f + 0.15f * Noise.Smooth(now * 13, 77);
                 var at = effect.Owner.Position + new Vector3(0, 0.3f, 0);
                 if (left > 0)
-                    Add(at, at, flash.Reach, flash.Colour.Times(effect.Tint), flash.Strength * left * left, flicker * flicker);
+                    Add(
+                        at,
+                        at,
+                        flash.Reach,
+                        flash.Colour.Times(effect.Tint),
+                        flash.Strength * left * left * effect.Left,
+                        flicker * flicker
+                    );
             }
 
         void Add(Vector3 at, Vector3? halo, float reach, Colour colour, float strength, float flicker, float weight = 1)

@@ -167,8 +167,10 @@ public sealed class Stage
     {
         foreach (var effect in Effects)
             effect.Step();
+        Effects.RemoveAll(static effect => effect.HasFaded);
         foreach (var trail in Trails)
             trail.Step();
+        Trails.RemoveAll(static trail => trail is { IsRunning: false, Path.Count: 0 });
     }
 
     /// <summary>Records all poses at the end of a tick, for interpolation.</summary>

@@ -234,7 +234,7 @@ public sealed partial class FollowerHandler : PathAgent
         var from = Vector3.Transform(player.Position - Owner.Position, Quaternion.Inverse(Owner.Rotation));
         animator.Set(Parameters.DirectionX, from.X);
         animator.Set(Parameters.DirectionZ, from.Z);
-        animator.CrossFade(States.Reaction, 0.03f);
+        animator.Play(States.Reaction);
         Get<CharacterMotor>()!.Push(Owner.Position - player.Position, 6);
         nextPushTime = Clock.Unpaused + 2 * ReactionTime;
         if (body.Figure.IsFemale)

@@ -5,9 +5,11 @@ namespace GreyBastion.Engine;
 /// <summary>Plays an effect at its object. It restarts whenever the object becomes active.</summary>
 public sealed class ParticleEffect : Behaviour
 {
-    private const float FloorRayLength = 3;
+    private const float FloorRayLength = 3,
+        FadeTime = 0.3f;
 
-    private readonly ParticleBuffer buffer = new();
+    private ParticleBuffer buffer = new();
+    private double? fadesFrom;
     private float longestLife;
     private float floor;
 
@@ -44,6 +46,12 @@ public sealed class ParticleEffect : Behaviour
 
     /// <summary>Whether the last particle is gone.</summary>
     public bool IsOver => !Started || Time >= End + longestLife;
+
+    /// <summary>Whether these are the remains of another effect, and have faded.</summary>
+    internal bool HasFaded => Time >= fadesFrom + FadeTime;
+
+    /// <summary>How much is left of it while it fades.</summary>
+    internal float Left => fadesFrom is { } since ? MathF.Max(0, 1 - (float)(Time - since) / FadeTime) : 1;
 
     internal bool Started { get; private set; }
 
@@ -88,7 +96,10 @@ public sealed class ParticleEffect : Behaviour
     /// <inheritdoc/>
     protected internal override void OnDisable()
     {
-        World.Current.Stage.Effects.Remove(this);
+        var stage = World.Current.Stage;
+        stage.Effects.Remove(this);
+        if (stage.IsDrawn && !IsOver)
+            stage.Effects.Add(TakeRemains());
         Started = false;
     }
 
@@ -100,5 +111,30 @@ public sealed class ParticleEffect : Behaviour
         Time += Clock.Delta;
         if (World.Current.Stage.IsDrawn && before < End)
             buffer.Emit(Data, before, Time, End, Owner.WorldMatrix, floor, Body);
+    }
+
+    /// <summary>What is in the air as its object goes. It fades there, while this effect can already play again elsewhere.</summary>
+    private ParticleEffect TakeRemains()
+    {
+        var remains = new ParticleEffect
+        {
+            Data = Data,
+            Tint = Tint,
+            Opacity = Opacity,
+            Pull = Pull,
+            Cutaway = Cutaway,
+        };
+        Matrix4x4.Decompose(Owner.WorldMatrix, out var scale, out var rotation, out var position);
+        _ = new SceneObject(Owner.Name)
+        {
+            Layer = Owner.Layer,
+            LocalPosition = position,
+            LocalRotation = rotation,
+            LocalScale = scale,
+            Components = [remains],
+        };
+        (remains.buffer, buffer) = (buffer, remains.buffer);
+        (remains.Started, remains.Time, remains.End, remains.fadesFrom) = (true, Time, Math.Min(End, Time), Time);
+        return remains;
     }
 }

@@ -22,14 +22,15 @@ public sealed class Trail : Behaviour
     internal List<(float Time, Vector3 Hilt, Vector3 Tip)> Path { get; } = new(32);
 
     /// <inheritdoc/>
-    protected internal override void OnEnable() => World.Current.Stage.Trails.Add(this);
-
-    /// <inheritdoc/>
-    protected internal override void OnDisable()
+    protected internal override void OnEnable()
     {
-        World.Current.Stage.Trails.Remove(this);
         Path.Clear();
+        if (!World.Current.Stage.Trails.Contains(this))
+            World.Current.Stage.Trails.Add(this);
     }
+
+    /// <summary>Its tail still fades.</summary>
+    protected internal override void OnDisable() => IsDrawing = false;
 
     /// <summary>The time of the last tick, in the path's time base.</summary>
     internal static float Now => Clock.Ticks % 1_000_000 * Clock.Delta;

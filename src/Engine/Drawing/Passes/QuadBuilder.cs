@@ -288,7 +288,10 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
         var scale = new Vector3(pose.M21, pose.M22, pose.M23).Length();
         var ambient = roomLight * 1.5f + lights.At(effect.Owner.Position) * 0.5f;
         // A fire of the room beside the lens must not veil the fight.
-        var shown = effect.Opacity * (data.IsSteady ? Math.Clamp((Vector3.Distance(effect.Owner.Position, eye) - 1.5f) / 4, 0, 1) : 1);
+        var shown =
+            effect.Opacity
+            * effect.Left
+            * (data.IsSteady ? Math.Clamp((Vector3.Distance(effect.Owner.Position, eye) - 1.5f) / 4, 0, 1) : 1);
         // Interpolates back from the last tick, like everything else that is drawn.
         var now = effect.Time - Clock.Delta * (1 - fraction);
         foreach (ref readonly var particle in effect.Particles)
