@@ -122,7 +122,6 @@ public sealed class ParticleEffect : Behaviour
             Tint = Tint,
             Opacity = Opacity,
             Pull = Pull,
-            Cutaway = Cutaway,
         };
         Matrix4x4.Decompose(Owner.WorldMatrix, out var scale, out var rotation, out var position);
         _ = new SceneObject(Owner.Name)
