@@ -66,12 +66,13 @@ public sealed class ResultTests : IDisposable
         }
         Press(screen.Button(advice));
         Assert.IsType<UIWarriorUpgrade>(PageStack.Top);
-        Press(arena.World.Interface.VisibleElements().OfType<IconButton>().Last(static button => button.LeavesPage));
+        Press(arena.World.Interface.VisibleElements().OfType<IconButton>().Last());
         Assert.Same(screen.Button("Revive with ad"), arena.World.Interface.Focused);
 
         void Press(Button button)
         {
             arena.World.Interface.Focus(button);
+            arena.Run(1);
             screen.Tap(Key.Enter);
             arena.Run(1);
         }
@@ -79,7 +80,7 @@ public sealed class ResultTests : IDisposable
 
     [Theory]
     [InlineData(0)]
-    [InlineData(0.7f)]
+    [InlineData(0.25f)]
     public void Who_still_hammers_while_dying_presses_nothing_and_then_starts_again_by_one_press(float pause)
     {
         arena.World.Input.ConnectPad(true);

@@ -83,10 +83,10 @@ public sealed class DeviceTests : IDisposable
         screen.World.Add(
             new Backdrop { Tier = Tier.Dialog, Children = [new TextButton("Close") { Bottom = 20, Clicked = () => bought.Add("close") }] }
         );
-        screen.Tap(Key.Enter);
         screen.Click(sword);
         for (var i = 0; i < 4; i++)
         {
+            screen.Wait(0.5f);
             screen.Tap(Key.Up);
             screen.Tap(Key.Tab);
             screen.Tap(Key.Enter);

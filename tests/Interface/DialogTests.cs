@@ -119,46 +119,6 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void Who_taps_on_after_a_question_about_a_purchase_is_led_out_and_not_asked_again()
-    {
-        var pack = new TextButton("USD 0.99")
-        {
-            IsCostly = true,
-            AsksFirst = true,
-            PassesFocus = true,
-        };
-        pack.Clicked = () => UIActionMessageManager.ActionMessage("Pay?", PressCost.Nothing, Note("answered"));
-        screen.Tap(Key.Down);
-        new Store(new TextButton("About") { IsAside = true }, pack).Open();
-        for (var tap = 0; tap < 6; tap++)
-        {
-            screen.Wait(1);
-            screen.Tap(Key.E);
-        }
-        Assert.Equal(["answered"], done);
-        Assert.Empty(PageStack.Pages);
-    }
-
-    [Fact]
-    public void Who_taps_on_through_a_menu_watches_an_ad_once_and_is_led_out()
-    {
-        var ad = new AdButton("Watch ad")
-        {
-            Clicked = () => UIActionMessageManager.ActionMessage("Ad", PressCost.Nothing, Note("watched")),
-        };
-        var gift = new TextButton("Free gems") { Clicked = () => new Store(ad).Open() };
-        screen.Tap(Key.Down);
-        new Store(gift, new TextButton("What gems are for") { IsAside = true }).Open();
-        for (var tap = 0; tap < 10; tap++)
-        {
-            screen.Wait(1);
-            screen.Tap(Key.E);
-        }
-        Assert.Equal(["watched"], done);
-        Assert.Empty(PageStack.Pages);
-    }
-
-    [Fact]
     public void The_hint_at_a_button_covers_no_text()
     {
         World.Current.Interface.HoldHint = static (_, _) => "Hold E: 1,800 gems";

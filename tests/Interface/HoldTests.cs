@@ -96,25 +96,6 @@ public sealed class HoldTests : IDisposable
     }
 
     [Fact]
-    public void A_button_whose_last_step_was_made_by_a_hold_leads_on_to_the_main_one()
-    {
-        var points = 3;
-        var add = new TextButton("Add")
-        {
-            Repeats = true,
-            DisabledReason = () => points > 0 ? default(Text) : "No points left",
-            Clicked = () => points--,
-        };
-        buy.Container!.Add(add);
-        next.IsMain = true;
-        Focus(add);
-        screen.Hold(Gamepad.Lower, 3);
-        screen.Wait(1);
-        screen.Tap(Gamepad.Lower);
-        Assert.Equal((0, "gone on"), (points, done.Single()));
-    }
-
-    [Fact]
     public void Two_presses_take_the_place_of_a_hold_while_the_focus_stays()
     {
         Ui.PressesTwice = static () => true;

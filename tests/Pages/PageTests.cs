@@ -68,57 +68,40 @@ public sealed class PageTests : IDisposable
         Assert.Equal(2, Screen.Words.Count(static text => text == "4,321"));
     }
 
-    [Fact]
-    public void Who_clicks_on_and_on_buys_nothing_that_appears_under_the_pointer()
-    {
-        var bought = 0;
-        var offer = new PriceButton("Buy", Cost.Coins(1)) { IsActive = false, Clicked = () => bought++ };
-        var next = new TextButton("Next") { Clicked = () => Tween.Delay(offer, 0.1f, () => offer.IsActive = true) };
-        next.Clicked += () => next.IsActive = false;
-        new TestPage(next, offer).Open();
-        session.Run(1);
-        Screen.Click(next);
-        for (var click = 0; click < 5; click++)
-        {
-            session.Run(0.45f);
-            Screen.Click(offer);
-        }
-        Assert.Equal(0, bought);
-        session.Run(Interface.ReadingTime);
-        Screen.Click(offer);
-        Assert.Equal(1, bought);
-    }
-
     [Theory]
     [InlineData("mouse")]
-    [InlineData("touch")]
-    public void Who_presses_on_through_a_box_buys_once_and_who_pauses_briefly_buys_again(string device)
+    [InlineData("finger")]
+    [InlineData("key")]
+    [InlineData("gamepad")]
+    public void What_comes_under_a_press_by_itself_takes_none_until_the_player_has_paused(string device)
     {
-        var bought = 0;
-        var offer = new PriceButton("Buy", Cost.Coins(1)) { Clicked = () => new QP_BasicPage("Bought", $"{++bought}").Open() };
-        new TestPage(offer).Open();
+        var told = new List<string>();
+        var button = new TextButton("Go on") { IsMain = true };
+        button.Clicked = () => told.Add($"{button.Text}");
+        new TestPage(button).Open();
         session.Run(1);
-        for (var press = 0; press < 10; press++)
+        for (var press = 0; press < 9; press++)
         {
-            Press(offer);
-            session.Run(0.2f);
+            if (press == 3)
+                button.Text = "Leave";
+            else if (press == 6)
+                new QP_BasicPage("Title", "Text") { Closed = () => told.Add("closed") }.Open();
+            // The second half of a double click, and a pause before what is new.
+            session.Run(press is 0 or 5 or 8 ? 0.5f : 0.2f);
+            Press();
         }
-        Assert.Equal(1, bought);
-        QP_BasicPage.instance?.Close();
-        session.Run(1);
-        for (var press = 0; press < 3; press++)
-        {
-            Press(QP_BasicPage.instance == null ? offer : Screen.Button("OK"));
-            session.Run(0.4f);
-        }
-        Assert.Equal(3, bought);
+        Assert.Equal(["Go on", "Leave", "closed"], told);
 
-        void Press(Button button)
+        void Press()
         {
             if (device == "mouse")
-                Screen.Click(button);
+                Screen.Click(Screen.Button(QP_BasicPage.instance == null ? $"{button.Text}" : "OK"));
+            else if (device == "finger")
+                Screen.Touch(Screen.Button(QP_BasicPage.instance == null ? $"{button.Text}" : "OK"));
+            else if (device == "key")
+                Screen.Tap(Key.Enter);
             else
-                Screen.Touch(button);
+                Screen.Tap(Gamepad.Lower);
         }
     }
 

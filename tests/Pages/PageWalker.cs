@@ -158,11 +158,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     {
         if (Ui.Focused == null)
             Screen.Push(0, 1);
-        // A dialog has opened for its main button, but an ad comes before what costs something.
-        if (
-            Ui.Focused is Button { IsRefusing: true } or Button { IsCostly: true }
-            && Buttons().FirstOrDefault(button => IsUseful(button) && (page is not DialogPage || button is AdButton)) is { } useful
-        )
+        // A dialog has opened for its main button, which tells what is missing.
+        if (page is not DialogPage && Ui.Focused is Button { IsRefusing: true } && Buttons().FirstOrDefault(IsUseful) is { } useful)
             problems.Add($"The gamepad starts on {Describe(Ui.Focused)}, though there is {Describe(useful)}");
         session!.Run(1);
         if (
@@ -263,9 +260,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         // From what is selected already, the press has led on to the main button.
         if (PageStack.Top == page && isHarmless && !mayDoNothing)
             PressOnceMore(name);
-        var isLedOut = PressOn(name, device == 1);
-        // After an ad, tapping on would start the next one, and what can't be paid has said so.
-        if (hasOpened && !isLedOut && button is { PassesFocus: false, LacksPayment: false })
+        PressOn(name, device == 1);
+        if (hasOpened)
             CheckWayBack(name, centre, state);
     }
 
@@ -363,21 +359,15 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     }
 
     /// <summary>Hurries on through what a button has opened, and back, without choosing anything. That must not spend or lose anything.</summary>
-    /// <returns>Whether it has ended on a close button, from which the focus goes on.</returns>
-    private bool PressOn(string name, bool byPad)
+    private void PressOn(string name, bool byPad)
     {
         if (PageStack.Top is not { } opened || opened == page)
-            return false;
-        var isLedOut = false;
+            return;
         foreach (var pause in (ReadOnlySpan<float>)[0.2f, 0.5f, 0.5f, 0.5f])
             if (SaveDataManager.HasProfile && PageStack.Top != page)
-            {
-                isLedOut = Ui.Focused is Button { LeavesPage: true };
                 problems.UnionWith(
                     LossesOfPress(byPad, pause).Select(what => $"Pressing on after {name} takes something in {opened.Name}: {what}")
                 );
-            }
-        return isLedOut && PageStack.Top == page;
     }
 
     /// <summary>Everything that a press may change. Tooltips and running countdowns don't count.</summary>

@@ -3,23 +3,12 @@ using GreyBastion.Desktop;
 
 namespace GreyBastion.Tests;
 
-/// <summary>Opens things by a tap, taps on without choosing anything, goes back, and collects what was spent or lost, and what stayed mute.</summary>
+/// <summary>Opens things by a tap, taps on without choosing anything, goes back, and collects what was spent or lost.</summary>
 internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device) : IDisposable
 {
     private const int Presses = 6,
         MostPresses = 14;
     private const float Pause = 0.9f;
-
-    /// <summary>These wait for a key to assign, for letters or for a reply.</summary>
-    private static readonly Type[] waiting =
-    [
-        typeof(KeyCaptureDialog),
-        typeof(PadCaptureDialog),
-        typeof(CorvinOverLay),
-        typeof(UIChangeName),
-        typeof(VL_PromoCode),
-        typeof(PrivateChatMail),
-    ];
 
     private readonly List<string> problems = [];
     private Session? session;
@@ -32,12 +21,6 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
 
     /// <summary>The topmost page above the game or the main menu.</summary>
     private static Page? Opened => PageStack.Top is ScenePage ? null : PageStack.Top;
-
-    /// <summary>Whether a message or the hint at the button tells the player something.</summary>
-    private bool IsTold =>
-        session!
-            .Screen.World.Interface.VisibleElements()
-            .Any(static element => element is { Name: "Toast", IsActiveInWorld: true } or Label { Shown: ['H', 'o', 'l', 'd', ' ', ..] });
 
     public void Dispose() => session?.Dispose();
 
@@ -97,29 +80,21 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
 
     private static int SpentPoints => SaveDataManager.HasProfile ? StaticHelper.GetCurrentWarrior().allocatedLevelPoint : 0;
 
-    /// <summary>What the player can read and where the focus is.</summary>
-    private string Screenful() => $"{Place()} {string.Join('|', session!.Screen.Words)}";
-
     private void PressOn(string name)
     {
         var (before, points) = (ProfileNow(), SpentPoints);
         var way = Place();
-        var (seen, isTold) = (new List<string> { Screenful() }, false);
         for (int press = 0, onPages = 0; press < MostPresses && onPages < Presses && !HasLeft; press++)
         {
             // A page takes no press at the end of a fight, until the player has paused.
-            var isReady = Opened is { IsInteractable: true } && !session!.Screen.World.Interface.IsHammering;
+            var isReady = Opened is { IsInteractable: true };
             Press();
             way += Place();
-            seen.Add(Screenful());
-            isTold |= IsTold;
             onPages += isReady ? 1 : 0;
             // Nothing has opened, or everything is closed again.
             if (Opened == null && Conversation.current == null)
                 break;
         }
-        if (!isTold && seen.Count > Presses && seen[^3..].Distinct().Count() == 1 && !waiting.Contains(PageStack.Top?.GetType()))
-            problems.Add($"Pressing {device} at {name} leads nowhere, and nothing says why:{way}");
         // The way back agrees to spend them.
         var hasSpentPoints = SpentPoints > points;
         var hasLeft = HasLeft;

@@ -27,8 +27,9 @@ internal static class ProfileLosses
         nameof(UserProfile.mailingGifts),
         nameof(UserProfile.currentLuckyWalkRoundGameItem),
         nameof(UserProfile.userLostLoot),
-        // Another skill in the same place, which can be undone at once.
+        // Another skill or weapon in the same place, which can be undone at once.
         nameof(UserWarrior.combatSlot),
+        nameof(UserWarrior.warriorWeaponSlot),
         "2541",
     ];
 

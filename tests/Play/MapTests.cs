@@ -118,6 +118,7 @@ public sealed class MapTests
         using var session = new Session(profile: profile);
         new UIWorldMap().Open();
         session.Until(static () => TutorialArrow2DPrefab.IsShown);
+        session.Run(0.5f);
         session.Screen.Tap(Key.Escape);
         session.Press("4-5");
         Assert.Null(UIMissionDetail.instance);

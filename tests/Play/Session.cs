@@ -52,11 +52,8 @@ internal sealed class Session : IDisposable
     /// <summary>Waits until a button is ready, sees it, and clicks it twice, as impatient players do.</summary>
     public void Press(string words)
     {
-        Until(
-            () => Screen.Words.Contains(words) && Screen.Button(words).IsInteractable && !Screen.World.Interface.IsHammering,
-            what: words
-        );
-        Run(Interface.ReactionTime);
+        Until(() => Screen.Words.Contains(words) && Screen.Button(words).IsInteractable, what: words);
+        Run(0.4f);
         Press(Screen.Button(words));
     }
 

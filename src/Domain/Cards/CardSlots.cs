@@ -49,10 +49,11 @@ public static class CardSlots
     public static int SlotOf(UserWarrior warrior, int cardId) =>
         Enumerable.Range(1, CardTeam.Size).FirstOrDefault(slot => CardAt(warrior, CurrentTeam(warrior), slot)?.cardId == cardId);
 
-    /// <summary>Whether the current team has an open slot without a card, and the warrior an unlocked card for it.</summary>
-    public static bool HasCardToPlace(UserWarrior warrior) =>
+    /// <summary>A card that waits for a slot of the current team that is open and empty; null for none.</summary>
+    public static QP_CardData? CardToPlace(UserWarrior warrior) =>
         Enumerable.Range(1, CardTeam.Size).Any(slot => HasUnlockSlot(warrior, slot) && CardAt(warrior, CurrentTeam(warrior), slot) == null)
-        && warrior.skillCard.Values.Any(card => card.cardStar > 0 && SlotOf(warrior, card.cardId) == 0);
+            ? warrior.skillCard.Values.FirstOrDefault(card => card.cardStar > 0 && SlotOf(warrior, card.cardId) == 0)
+            : null;
 
     /// <summary>Puts an unlocked card into an open slot of the current team, in place of the one that was there.</summary>
     public static Refusal? Place(UserWarrior warrior, int slot, int cardId)

@@ -78,9 +78,6 @@ public sealed class Input
     /// <summary>Whether the player can press a button that lies over the game: with a finger, or with the free pointer.</summary>
     public bool CanPoint => UsesTouch || !IsPointerCaptured;
 
-    /// <summary>Whether something went down in this tick that can press a button.</summary>
-    internal bool HasPress { get; private set; }
-
     /// <summary>The clipboard; in a window, the system's.</summary>
     public string Clipboard
     {
@@ -213,7 +210,7 @@ public sealed class Input
         Wheel = 0;
         Pad.StorePrevious();
         padChanged = 0;
-        wasPointerUsed = wasFingerMoved = isPadReplaced = HasPress = false;
+        wasPointerUsed = wasFingerMoved = isPadReplaced = false;
         while (events.TryPeek(out var next) && TryApply(next))
             events.Dequeue();
     }
@@ -226,7 +223,6 @@ public sealed class Input
             case InputEventKind.KeyDown:
                 if (keyChanged[inputEvent.Code] && !keys[inputEvent.Code])
                     return false;
-                HasPress |= !keys[inputEvent.Code] && (Key)inputEvent.Code is Key.Enter or Key.KeypadEnter or Key.Space;
                 keyChanged[inputEvent.Code] |= !keys[inputEvent.Code];
                 keys[inputEvent.Code] = true;
                 pressedKeys.Add((Key)inputEvent.Code);
@@ -258,7 +254,6 @@ public sealed class Input
                 buttonChanged[inputEvent.Code] = buttons[inputEvent.Code] != (inputEvent.Kind == InputEventKind.ButtonDown);
                 buttons[inputEvent.Code] = inputEvent.Kind == InputEventKind.ButtonDown;
                 wasPointerUsed = true;
-                HasPress |= inputEvent.Kind == InputEventKind.ButtonDown;
                 UsesKeys = UsesPad = UsesTouch = false;
                 return true;
             case InputEventKind.Wheel:
@@ -284,7 +279,6 @@ public sealed class Input
                 if (inputEvent.Code < Gamepad.Buttons && (padChanged & bit) != 0)
                     return false;
                 padChanged |= bit;
-                HasPress |= inputEvent.Code < Gamepad.Buttons && inputEvent.Value.X > 0;
                 Pad[inputEvent.Code] = inputEvent.Value.X;
                 // Triggers rest at -1, and count as buttons.
                 var isDeliberate =
@@ -307,7 +301,6 @@ public sealed class Input
             touches[index] = new(inputEvent.Code, inputEvent.Value);
         else if (inputEvent.Kind == InputEventKind.TouchDown && index < 0)
             touches.Add(new(inputEvent.Code, inputEvent.Value));
-        HasPress |= inputEvent.Kind == InputEventKind.TouchDown;
         wasPointerUsed = inputEvent.Kind != InputEventKind.TouchMove;
         wasFingerMoved |= !wasPointerUsed;
         (UsesKeys, UsesPad, UsesTouch) = (false, false, true);

@@ -11,9 +11,6 @@ public sealed partial class Interface
         OtherRowCost = 10_000,
         AsideCost = 20,
         SteepestWay = 3;
-    private const int Leaving = 3,
-        Refusing = 4,
-        Telling = 5;
 
     private readonly List<(Element Element, float Score)> candidates = [];
     private Vector2 heldDirection;
@@ -42,16 +39,17 @@ public sealed partial class Interface
     internal bool ShowsFocus => World.Current.Input.UsesKeys || IsTyping;
 
     /// <summary>Moves the focus to an element, or clears it.</summary>
-    public void Focus(Element? element)
+    /// <param name="element">The element, or null.</param>
+    /// <param name="isChosen">Whether the player has moved it there.</param>
+    public void Focus(Element? element, bool isChosen = false)
     {
+        if (isChosen)
+            pressGuard.Follow(element, isChosen);
         var old = Focused;
         isFocusClicked = false;
         if (ReferenceEquals(old, element))
             return;
         (Focused, firstPress) = (element, null);
-        keyAim.Put(element);
-        if (element is Button button)
-            button.WasPressed = false;
         old?.FocusChanged(false);
         element?.FocusChanged(true);
         for (var above = element?.Container; above != null; above = above.Container)
@@ -59,78 +57,37 @@ public sealed partial class Interface
     }
 
     /// <summary>
-    /// Focuses the main button within an element if it can be used, or else what is chosen there, or the first control; false when a part of a
-    /// page has none that leads on. What costs something comes after what is free.
+    /// Focuses the main button within an element, or else what is chosen there, or the first control that does something. False when nothing
+    /// there does, unless it is a whole page, which always has a focus.
     /// </summary>
-    /// <param name="within">Where to look.</param>
-    /// <param name="isForMain">Whether the page has opened for its main button, which then comes first even if it costs something.</param>
-    public bool FocusFirst(Element within, bool isForMain = false)
+    public bool FocusFirst(Element within)
     {
         candidates.Clear();
         Collect(within, Vector2.Zero);
-        if (!isForMain || !KeepNextStep())
-            PreferFree();
-        return KeepBest() < (isForMain ? Telling : Refusing) || within.IsRoot ? FocusBestCandidate() : false;
+        if (candidates.Exists(static candidate => DoesSomething(candidate.Element)))
+            candidates.RemoveAll(static candidate => !DoesSomething(candidate.Element));
+        else if (!within.IsRoot)
+            return false;
+        return FocusBestCandidate();
     }
 
     /// <summary>
-    /// Focuses the control that takes the place of one that has gone or has nothing left to do: the nearest of its kind, such as the next
-    /// reward to claim, or else the nearest that does no harm. One that is still there is left only for another of its kind, or for the way out
-    /// once nothing else is free. False when there is none.
+    /// Focuses what takes the place of a control that was used up, such as the next reward to claim: the nearest that does the same and
+    /// doesn't cost more. False when there is none.
     /// </summary>
     public bool FocusNearest(Element within, FocusMark mark)
     {
-        var gone = mark.Find(within.Root) ?? mark.Control!;
         candidates.Clear();
         Collect(within, null);
-        if (mark.IsLeft)
-            SkipBefore(gone);
-        // Another tab has nothing to do with it.
-        candidates.RemoveAll(candidate =>
-            ReferenceEquals(candidate.Element, gone) || candidate.Element.Container is TabBar && gone.Container is not TabBar
-        );
-        var list = ListOf(gone).Alive();
-        if (!mark.IsPassed && gone is not Button { IsCostly: true })
-            SkipCostly();
-        if (mark.IsPassed)
-        {
-            // Where nothing else is free, tapping on leads out, and not round through what the page has to tell or to choose.
-            candidates.RemoveAll(static candidate =>
-                candidate.Element is Button { IsCostly: true } or Button { PassesFocus: true } or Button { IsAside: true }
-            );
-            SkipChoices();
-            KeepNextStep();
-            KeepBest(isAfterPress: true);
-        }
-        else if (gone is { Container: ScrollView } or Button { IsMain: true } && candidates.Exists(Replaces))
-            candidates.RemoveAll(candidate => !Replaces(candidate));
-        else
-        {
-            KeepBest(isAfterPress: true);
-            if (candidates.Exists(static candidate => candidate.Element.IsChosen))
-                candidates.RemoveAll(static candidate => !candidate.Element.IsChosen);
-        }
-        if (gone.IsInteractable && !mark.IsPassed)
-            candidates.RemoveAll(candidate =>
-                !(within.IsRoot && candidate.Element is Button { LeavesPage: true })
-                && (
-                    candidate.Element.Meaning != mark.Meaning && !ReferenceEquals(candidate.Element.Container, gone.Container)
-                    || candidate.Element is Button { IsCostly: true }
-                    || Unfitness(candidate.Element, isAfterPress: true) > 0
-                )
-            );
-        RankByDistance(mark.Centre);
-        // Of a gift that was taken only the description is left.
-        if (!FocusBestCandidate())
-            return !mark.IsPassed && gone is Button { IsAside: true } && mark.IsUsedUp(gone) && FocusNearest(within, FocusMark.Left(gone));
-        keyAim.Wait();
-        return true;
-
-        bool Replaces((Element Element, float) candidate) =>
-            candidate.Element.Meaning == mark.Meaning
-            && candidate.Element is not Button { IsRefusing: true }
-            && (list == null || IsPartOf(candidate.Element, list));
+        candidates.RemoveAll(candidate => !DoesSomething(candidate.Element) || !mark.IsReplacedBy(candidate.Element));
+        for (var i = 0; i < candidates.Count; i++)
+            candidates[i] = (candidates[i].Element, Vector2.Distance(candidates[i].Element.Bounds.Centre, mark.Centre));
+        return FocusBestCandidate();
     }
+
+    /// <summary>Whether a press on it does more than tell why not, or what something is.</summary>
+    internal static bool DoesSomething(Element control) =>
+        control is not (Button { IsRefusing: true } or Button { IsAside: true } or { Container: TabBar });
 
     /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>
     public bool IsInFront(Element page) => ReferenceEquals(At(Size / 2)?.Root, page);
@@ -147,7 +104,7 @@ public sealed partial class Interface
         switch (key)
         {
             case Key.Escape:
-                IsBackPressed |= input.WasPressed(key);
+                IsBackPressed |= input.WasPressed(key) && AllowsBack();
                 break;
             case Key.Tab:
                 FocusNext(input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift) ? -1 : 1);
@@ -214,11 +171,6 @@ public sealed partial class Interface
             foreach (var page in pages)
                 if (page.Tier > Tier.Hud)
                     Collect(page, direction);
-        if (direction == Vector2.Zero)
-        {
-            PreferFree();
-            KeepBest();
-        }
         var from = Focused;
         if (!isStarted && !FocusBestCandidate())
             return;
@@ -226,7 +178,7 @@ public sealed partial class Interface
         if (!isStarted && Focused?.Container is TabBar tabs && !IsPartOf(from, tabs) && CanReach(tabs[tabs.Selected]))
             Focus(tabs[tabs.Selected]);
         if (direction != Vector2.Zero)
-            keyAim.Move(Focused);
+            pressGuard.Follow(Focused, isChosen: true);
     }
 
     private bool StartPage()
@@ -235,76 +187,6 @@ public sealed partial class Interface
             if (page.Tier > Tier.Hud && IsInFront(page) && page.StartFocus())
                 return true;
         return false;
-    }
-
-    /// <summary>Drops what costs something, or keeps only that if nothing else is of use.</summary>
-    private void PreferFree()
-    {
-        if (candidates.Exists(static candidate => IsUseful(candidate.Element) && candidate.Element is not Button { IsCostly: true }))
-            SkipCostly();
-        else if (candidates.Exists(static candidate => IsUseful(candidate.Element)))
-            candidates.RemoveAll(static candidate => !IsUseful(candidate.Element));
-
-        static bool IsUseful(Element element) =>
-            element is not Button { LeavesPage: true, IsMain: false } && Unfitness(element, isAfterPress: false) == 0;
-    }
-
-    /// <summary>Keeps only the main button, if there is one that can be used.</summary>
-    private bool KeepNextStep()
-    {
-        if (!candidates.Exists(IsNextStep))
-            return false;
-        candidates.RemoveAll(static candidate => !IsNextStep(candidate));
-        return true;
-
-        static bool IsNextStep((Element Element, float) candidate) => candidate.Element is Button { IsMain: true, IsRefusing: false };
-    }
-
-    /// <summary>Drops what comes before an element, so that tapping on goes through a menu only once. The main button and the way out stay.</summary>
-    private void SkipBefore(Element element)
-    {
-        for (var i = candidates.FindIndex(candidate => ReferenceEquals(candidate.Element, element)) - 1; i >= 0; i--)
-            if (candidates[i].Element is not (Button { LeavesPage: true } or Button { IsMain: true }))
-                candidates.RemoveAt(i);
-    }
-
-    /// <summary>Drops tabs and the like, of which one is chosen.</summary>
-    private void SkipChoices() =>
-        candidates.RemoveAll(static candidate =>
-            candidate.Element.Container?.ChildList.Exists(static peer => peer is Element element && IsOn(element)) == true
-        );
-
-    private void SkipCostly() => candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
-
-    /// <summary>Keeps only the candidates that suit best a focus which the player hasn't moved himself.</summary>
-    private int KeepBest(bool isAfterPress = false)
-    {
-        var best = int.MaxValue;
-        foreach (var (element, _) in candidates)
-            best = Math.Min(best, Unfitness(element, isAfterPress));
-        candidates.RemoveAll(candidate => Unfitness(candidate.Element, isAfterPress) > best);
-        return best;
-    }
-
-    /// <summary>
-    /// What can be used comes before a tab, what leaves the page, what refuses, and what only tells more, as tapping on would open and close
-    /// that for ever.
-    /// </summary>
-    private static int Unfitness(Element element, bool isAfterPress) =>
-        element switch
-        {
-            Button { IsAside: true } => Telling,
-            Button { IsRefusing: true } or Button { LacksPayment: true } => Refusing,
-            Button { LeavesPage: true } when isAfterPress => Leaving,
-            { Container: TabBar } => 2,
-            _ => 0,
-        };
-
-    /// <summary>Ranks the candidates by their distance from a point. What lies beside it counts as nearer than what lies above or below.</summary>
-    private void RankByDistance(Vector2 point)
-    {
-        for (var i = 0; i < candidates.Count; i++)
-            candidates[i] = (candidates[i].Element, ((candidates[i].Element.Bounds.Centre - point) * new Vector2(1, 1.5f)).Length());
     }
 
     private bool FocusBestCandidate()
@@ -334,8 +216,7 @@ public sealed partial class Interface
             var element = candidates[(index % candidates.Count + candidates.Count) % candidates.Count].Element;
             if (!CanReach(element))
                 continue;
-            Focus(element);
-            keyAim.Move(element);
+            Focus(element, isChosen: true);
             return;
         }
     }
@@ -360,7 +241,7 @@ public sealed partial class Interface
         if (Focused is not { } from || direction == Vector2.Zero)
             return detour
                 + (
-                    element is Button { IsMain: true, IsCostly: false } ? -2
+                    element is Button { IsMain: true } ? -2
                     : element.IsChosen || element.Container is TabBar tabs && ReferenceEquals(tabs[tabs.Selected], element) ? -1
                     : to.Top * 3 + to.Left
                 );

@@ -7,8 +7,7 @@ public sealed partial class Interface
     /// <summary>No control is smaller than this to a finger: 9 mm on a ten-inch screen.</summary>
     private const float FingerSize = 55;
 
-    private readonly List<PointerState> pointers = [new(PointerState.Mouse, new())];
-    private readonly Aim touchAim = new();
+    private readonly List<PointerState> pointers = [new(PointerState.Mouse)];
     private Vector2 touchedAt;
 
     /// <summary>Where a touch at the place of the last one would land now, as controls may have moved a little since.</summary>
@@ -41,10 +40,7 @@ public sealed partial class Interface
     {
         var input = World.Current.Input;
         if (input.IsPointerCaptured)
-        {
             pointers[0].Leave();
-            pointers[0].Aim.Leave();
-        }
         else // A button still held from the fight presses nothing on the page that interrupts it.
             UpdatePointer(
                 pointers[0],
@@ -66,8 +62,8 @@ public sealed partial class Interface
                 pointers[i].Leave();
                 pointers.RemoveAt(i);
             }
-        if (pointers.Count == 1 && touchedAt != default)
-            touchAim.Follow(Listener(At(LastTouch)));
+        if (pointers.Count == 1 && input.UsesTouch)
+            pressGuard.Follow(Listener(At(LastTouch)), isChosen: false);
     }
 
     private static bool IsTouching(Input input, int id)
@@ -83,10 +79,7 @@ public sealed partial class Interface
         foreach (var pointer in pointers)
             if (pointer.Id == id)
                 return pointer;
-        // The first touch of all comes from a corner, so that it counts as a choice like any other.
-        if (touchedAt == default)
-            touchAim.Follow(Listener(At(touchedAt)));
-        pointers.Add(new(id, touchAim) { Position = LastTouch, Shift = ShiftToControl(at) });
+        pointers.Add(new(id) { Position = LastTouch, Shift = ShiftToControl(at) });
         return pointers[^1];
     }
 
@@ -121,7 +114,11 @@ public sealed partial class Interface
     {
         var over = At(position);
         var move = position - pointer.Position;
-        TakeAim(pointer, position, Listener(over), isScrolling: wheel != 0);
+        if (!World.Current.Input.UsesKeys && World.Current.Input.UsesTouch != (pointer.Id == PointerState.Mouse))
+            pressGuard.Follow(
+                Listener(over),
+                wheel != 0 || move != Vector2.Zero && ReferenceEquals(Listener(At(pointer.Position)), pressGuard.Target)
+            );
         pointer.Position = position;
         pointer.PointAt(over, Listener(over));
         if (pointer.IsDown && move != Vector2.Zero)
@@ -135,33 +132,20 @@ public sealed partial class Interface
             for (var element = over; element != null && !(element.IsInteractable && element.Wheel(wheel)); element = element.Container) { }
     }
 
-    /// <summary>Tells whether the player moved on to another element, or another element came under the pointer.</summary>
-    private void TakeAim(PointerState pointer, Vector2 position, Element? target, bool isScrolling)
-    {
-        var aim = pointer.Aim;
-        var hasMoved = isScrolling || position != pointer.Position && ReferenceEquals(Listener(At(pointer.Position)), aim.Target);
-        if (hasMoved && !ReferenceEquals(target, aim.Target))
-            aim.Move(target);
-        else
-            aim.Follow(target);
-    }
-
     private void Press(PointerState pointer)
     {
         var target = pointer.Target;
         // A press that comes too early can still drag the list around it.
-        while (target != null && !pointer.Aim.Allows(target))
-            target = Listener(target.Container);
+        if (!pressGuard.Allows(target))
+            while (target is not (null or ScrollView))
+                target = target.Container;
         if (Focused != target && target == pointer.Target)
             Focus(null);
         pointer.DownAt = pointer.Position;
         pointer.Dragger = null;
         pointer.Pressed = target is { IsInteractable: true } ? target : null;
         if (pointer.Pressed is not { } pressed)
-        {
-            pointer.Aim.Miss();
             return;
-        }
         if (pressed.TakesFocus)
         {
             Focus(pressed);
@@ -199,12 +183,12 @@ public sealed partial class Interface
             Guard(pressed, () => pressed.PointerMoved(pointer.Position, move));
     }
 
-    private static void Release(PointerState pointer)
+    private void Release(PointerState pointer)
     {
         if (pointer.Pressed.Alive() is { } pressed)
         {
             Guard(pressed, () => pressed.PointerUp(pointer.Position, ReferenceEquals(pointer.Target, pressed)));
-            pointer.Aim.Use(pressed);
+            NoteUse(pressed);
         }
         pointer.Pressed = pointer.Dragger = null;
     }
@@ -222,13 +206,11 @@ public sealed partial class Interface
     }
 
     /// <summary>The mouse, or one finger.</summary>
-    private sealed class PointerState(int id, Aim aim)
+    private sealed class PointerState(int id)
     {
         public const int Mouse = -1;
 
         public int Id => id;
-
-        public Aim Aim => aim;
 
         public Vector2 Position { get; set; }
 

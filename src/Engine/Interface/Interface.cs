@@ -13,10 +13,7 @@ public sealed partial class Interface
         ReferenceHeight = 750;
 
     /// <summary>Seconds that a person needs to see that something has changed. Earlier presses were meant for what was there before.</summary>
-    public const float ReactionTime = 0.35f;
-
-    /// <summary>Seconds without a press that it takes to trust a press on a costly button that the player didn't aim at.</summary>
-    public const float ReadingTime = 0.6f;
+    public const float ReactionTime = 0.3f;
 
     private readonly List<Element> pages = [];
     private readonly List<Element> animated = [];
@@ -151,7 +148,6 @@ public sealed partial class Interface
 
     internal void Step()
     {
-        FollowHammering();
         ReadPointers();
         ReadKeys();
         UpdateTooltip();

@@ -66,7 +66,6 @@ public sealed partial class MotionCameraHandler
     {
         if (!onQTE)
             return;
-        World.Current.Interface.NoteBlow();
         SoundHandler.Play("QTE_Click", 0.3f);
         tappedAt = Clock.Unpaused;
         _qteReduceTime = Clock.Unpaused + DecayInterval;

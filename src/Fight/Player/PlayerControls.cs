@@ -52,8 +52,6 @@ public sealed class PlayerControls : Behaviour
         if (TutorialArrow2DPrefab.IsShown && !OpensPage(action))
             return;
         InterfaceManager.instance!.Used(action);
-        if (action != PlayerAction.Use && controller.currentActionMode == ActionButtonMode.Attack)
-            World.Current.Interface.NoteBlow();
         switch (action)
         {
             case PlayerAction.Attack when controller.currentActionMode == ActionButtonMode.Attack:

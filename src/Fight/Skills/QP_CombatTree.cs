@@ -76,8 +76,8 @@ public sealed class QP_CombatTree : FullPage
         var isAgain = selectedSlot == slot;
         selectedSlot = slot;
         Refresh();
-        if (isAgain && World.Current.Input.UsesKeys)
-            World.Current.Interface.FocusFirst(upgradePage, isForMain: true);
+        if (isAgain)
+            LeadTo(MainButton);
     }
 
     private void SelectEmptySlot() =>
@@ -99,6 +99,8 @@ public sealed class QP_CombatTree : FullPage
         if (isNew)
             SelectEmptySlot();
         Refresh();
+        if (upgradePage.EquipButton.IsMain)
+            LeadTo(upgradePage.EquipButton);
     }
 
     private void Equip()

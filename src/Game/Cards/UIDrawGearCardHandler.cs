@@ -85,7 +85,6 @@ public sealed class UIDrawGearCardHandler : FullPage
         var wait = Math.Ceiling(CardDraws.UntilFree(Profile).TotalSeconds);
         (freeButton.IsActive, freeCountDown.IsActive) = (wait <= 0, wait > 0);
         (freeButton.Text, freeButton.Icon) = NeedsAd ? (CardTexts.WatchAd, Icons.Play) : (CardTexts.DrawOne, (Icon?)null);
-        freeButton.PassesFocus = NeedsAd;
         if (wait > 0)
             freeCountDown.InitTimer(Refresh, 0, wait + 1);
     }

@@ -87,8 +87,7 @@ public sealed class UIInfoCenter : DialogPage
     {
         currentSelectMission = contract;
         Refresh();
-        if (World.Current.Input.UsesKeys)
-            World.Current.Interface.Focus(ask);
+        LeadTo(ask);
     }
 
     private void OnClickAskAbout()

@@ -162,16 +162,10 @@ public sealed class UICustomizationCharacterManager : FullPage
             tabs.Selected = step;
             return;
         }
-        FocusNext();
+        LeadTo(nextButton);
         controls.SetChildren([steps[step].Build(look)]);
         (preview.Zoom, backButton.IsActive) = (steps[step].Zoom, step > 0);
         nextButton.Text = step < LastLookStep ? CustomizationTexts.Next : CommonTexts.Confirm;
-    }
-
-    private void FocusNext()
-    {
-        if (World.Current.Input.UsesKeys)
-            World.Current.Interface.Focus(nextButton);
     }
 
     private void NextButton()
@@ -242,7 +236,7 @@ public sealed class UICustomizationCharacterManager : FullPage
             [
                 new Heading(CustomizationTexts.ChooseName, Style.Title) { Align = Align.Centre },
                 new Label(CustomizationTexts.NameOf(look.Job), 18) { Colour = Style.Accent, Align = Align.Centre },
-                nameEntry = new NameEntry(Close) { Suggested = FocusNext },
+                nameEntry = new NameEntry(Close) { Suggested = () => LeadTo(nextButton) },
                 new Note(CustomizationTexts.NameLater) { Align = Align.Centre },
             ],
         };

@@ -14,7 +14,7 @@ public sealed class UIZombieMap : FullPage
     public UIZombieMap()
         : base(BattleTexts.DarkZone)
     {
-        (Help, BarItem, FirstFocus) = (DarkZoneTexts.Help, new EnergyCounter(), zombieDetail.StartButton);
+        (Help, BarItem) = (DarkZoneTexts.Help, new EnergyCounter());
         var map = new Column(Style.Gap) { Grow = 1, Children = [new DarkZoneRoute(() => selectedArea, OnSelectArea) { Grow = 1 }] };
         if (DarkZoneHint.For(SaveDataManager.GetProfile()) is { } hint)
             map.Add(new StoryNote(hint.Lines, hint.Task));

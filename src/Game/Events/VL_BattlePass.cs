@@ -88,7 +88,6 @@ public sealed class VL_BattlePass : FullPage
                 : new AdButton(QuestTexts.UnlockPass)
                 {
                     IsMain = !ReadyFreeTiers().Any(),
-                    LeavesPage = true,
                     Width = 310,
                     Height = 56,
                     Clicked = OnClickBuy,

@@ -52,7 +52,7 @@ public sealed class VL_LuckyWalk : FullPage
     private void ShowSummary(int round, RewardsItemClass finalPrize)
     {
         var (left, of) = IsFree ? (LuckyWalk.FreeRollsLeft, LuckyWalk.FREEROLLTIMES) : (LuckyWalk.RollsLeft, LuckyWalk.ADSROLLTIMES);
-        (rollButton.Text, rollButton.PassesFocus) = (IsFree || left == 0 ? QuestTexts.Roll : QuestTexts.RollWithAd, !IsFree);
+        rollButton.Text = IsFree || left == 0 ? QuestTexts.Roll : QuestTexts.RollWithAd;
         summary.SetChildren([
             new Heading($"{(Text)QuestTexts.Round} {round}", Style.Title) { Align = Align.Centre },
             new Note(QuestTexts.WalkHint) { Align = Align.Centre },

@@ -142,6 +142,8 @@ public sealed class UIWarriorUpgrade : FullPage
             {
                 addedValues[(int)attribute] += Math.Clamp(step, -addedValues[(int)attribute], PointsLeft);
                 Refresh();
+                if (step > 0 && PointsLeft == 0)
+                    LeadTo(confirmButton);
             },
             cannotAdd: () => PointsLeft < 1 ? UpgradeTexts.NoPointsLeft : default(Text),
             cannotRemove: () => addedValues[(int)attribute] < 1 ? UpgradeTexts.NothingAdded : default(Text)

@@ -68,6 +68,14 @@ public sealed class UI_MasterQuestBox : DialogPage
         var isTracked = quest == MasterQuestHelper.Tracked;
         Text kind = quest.questPriority == QuestPriority.MainQuest ? QuestTexts.MainQuest : QuestTexts.SideQuest;
         var level = GameLanguageManager.Format(QuestTexts.SuggestedLevel, ("<VALUE>", Math.Max(1, quest.suggestedLv)));
+        var track = new TextButton(isTracked ? QuestTexts.Tracked : QuestTexts.Track)
+        {
+            Width = 140,
+            IsOn = isTracked,
+            Clicked = () => Track(quest.questId),
+        };
+        if (isTracked)
+            FirstFocus = track;
         return new Section
         {
             Line = isTracked ? Style.Accent : Style.Line,
@@ -76,27 +84,16 @@ public sealed class UI_MasterQuestBox : DialogPage
                 new Row(across: Align.Centre) { Children = [new Heading(quest.questId, 18) { Grow = 1 }, new Note($"{kind}  ·  {level}")] },
                 new Note(QuestTexts.Story(quest.questId)),
                 .. quest.objectiveMap.Keys.Select(index => StepLine(quest, index)),
-                new Row(24, across: Align.Centre)
-                {
-                    Children =
-                    [
-                        .. QuestRewardBox.Of(quest.questRewardMap.Values),
-                        new Spacer(),
-                        new TextButton(isTracked ? QuestTexts.Tracked : QuestTexts.Track)
-                        {
-                            Width = 140,
-                            IsOn = isTracked,
-                            Clicked = isTracked ? Close : WhileOpen(() => Track(quest.questId)),
-                        },
-                    ],
-                },
+                new Row(24, across: Align.Centre) { Children = [.. QuestRewardBox.Of(quest.questRewardMap.Values), new Spacer(), track] },
             ],
         };
     }
 
-    private static void Track(int questId)
+    private void Track(int questId)
     {
         Profile.targetedMasterQuest = questId;
         SaveDataManager.SaveUserProfile_Locally();
+        Refresh();
+        LeadTo(FirstFocus);
     }
 }

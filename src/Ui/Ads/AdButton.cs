@@ -7,5 +7,5 @@ public sealed class AdButton : TextButton
 {
     /// <summary>A button with the icon of an ad.</summary>
     public AdButton(Text text)
-        : base(text, Icons.Play) => PassesFocus = true;
+        : base(text, Icons.Play) { }
 }

@@ -72,7 +72,7 @@ public sealed class ControllerMouse : Group
         var step = new Vector2(stick.X, -stick.Y) * MathF.Min(1, stick.Length()) * Speed * Clock.Delta;
         Cursor = Vector2.Clamp(Cursor + step, Vector2.Zero, Ui.Size - Vector2.One);
         if (Ui.PressedBy(Cursor) is { IsInteractable: true } and (Button { IsFocusable: true } or Slider or TextField) and var control)
-            Ui.Focus(control);
+            Ui.Focus(control, isChosen: true);
     }
 
     private void Scroll(Vector2 stick)

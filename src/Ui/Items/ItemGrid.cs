@@ -56,14 +56,14 @@ public sealed class ItemGrid : Group
     /// <summary>Scrolls back to the first row.</summary>
     public void ScrollToTop() => list.Distance = 0;
 
-    /// <summary>Moves the focus to an item, wherever it stands in the list now.</summary>
+    /// <summary>Leads the focus to an item, wherever it stands in the list now.</summary>
     public void Focus(GameItem item)
     {
         var index = Items.TakeWhile(other => other != item).Count();
         if (index == Items.Count)
             return;
         list.ShowEntry(index);
-        World.Current.Interface.Focus(list.RowOf(index));
+        Page.LeadTo(list.RowOf(index));
     }
 
     /// <inheritdoc/>

@@ -44,7 +44,6 @@ public abstract class DialogPage : Page
                         Right = 8,
                         Top = 8,
                         Sound = null,
-                        LeavesPage = true,
                     },
                 ],
             }
@@ -97,13 +96,7 @@ public abstract class DialogPage : Page
     protected bool HasCloseButton { get; init; } = true;
 
     /// <inheritdoc/>
-    private protected override Button CloseButton => closeButton;
-
-    /// <inheritdoc/>
     private protected override Element FocusArea => controls;
-
-    /// <inheritdoc/>
-    private protected override bool IsForMain => true;
 
     /// <summary>Adds one more button, which not every dialog of this kind has.</summary>
     protected void AddButton(Element button) => ButtonRow.Add(button).Grow ??= button.Width == null ? 1 : null;

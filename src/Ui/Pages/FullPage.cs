@@ -44,7 +44,7 @@ public abstract class FullPage : Page
                                 IsAside = true,
                                 Sound = null,
                             },
-                            closeButton = new IconButton(Icons.Cross, PageTexts.Close, GoBack) { Sound = null, LeavesPage = true },
+                            closeButton = new IconButton(Icons.Cross, PageTexts.Close, GoBack) { Sound = null },
                         ],
                     },
                     Body,
@@ -103,9 +103,6 @@ public abstract class FullPage : Page
 
     /// <summary>A small picture of a place, which is shown out of focus behind the page.</summary>
     protected Picture? Place { get; init; }
-
-    /// <inheritdoc/>
-    private protected override Button CloseButton => closeButton;
 
     /// <inheritdoc/>
     private protected override Element FocusArea => Body;

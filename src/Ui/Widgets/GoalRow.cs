@@ -61,13 +61,7 @@ public sealed class GoalRow : Panel
                     Clicked = claim,
                 }
             : state == RewardState.Claimed ? Status(QuestTexts.Claimed, Style.Gain)
-            : go != null
-                ? new TextButton(QuestTexts.Go)
-                {
-                    Width = ActionWidth,
-                    LeavesPage = true,
-                    Clicked = go,
-                }
+            : go != null ? new TextButton(QuestTexts.Go) { Width = ActionWidth, Clicked = go }
             : isReached ? Status(QuestTexts.Done, Style.Gain)
             : (Element)Status(QuestTexts.InProgress, Style.Dim)
         );

@@ -21,7 +21,7 @@ internal sealed class PurseEntry : Button
         IsFocusable = Clicked != null;
         plus.IsActive = store != null;
         Bounces = Clicked != null;
-        (IsAside, LeavesPage) = (true, true);
+        IsAside = true;
         Tooltip = store == null ? CurrencyIcon.NameOf(currency) : $"{CurrencyIcon.NameOf(currency)}: {(Text)ShopTexts.GoToStore}";
         Children = [new CurrencyIcon(currency, 21), balance, plus];
     }

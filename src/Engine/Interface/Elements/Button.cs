@@ -13,7 +13,6 @@ public class Button : Element
 
     private double downAt,
         nextRepeat,
-        changedAt,
         lastClick = double.NegativeInfinity;
     private bool isHeld,
         wasUsed,
@@ -96,12 +95,6 @@ public class Button : Element
     /// <summary>Whether it only tells more about something, so that the focus starts elsewhere.</summary>
     public bool IsAside { get; set; }
 
-    /// <summary>Whether it leaves the page for another place. After a press the focus doesn't move on to such a button.</summary>
-    public bool LeavesPage { get; init; }
-
-    /// <summary>Whether the focus goes on to another button after a press, as tapping on would start the next ad, or lead to the same purchase again.</summary>
-    public virtual bool PassesFocus { get; set; }
-
     /// <summary>Whether keyboard and gamepad can focus it.</summary>
     public bool IsFocusable { get; set; } = true;
 
@@ -151,18 +144,8 @@ public class Button : Element
     /// <summary>Whether the player has what it costs.</summary>
     protected virtual bool CanPay => true;
 
-    /// <summary>Whether the player has less than it costs.</summary>
-    public bool LacksPayment => IsCostly && !CanPay;
-
     /// <summary>Whether it can't be used now.</summary>
     public bool IsRefusing => DisabledReason?.Invoke().IsEmpty == false;
-
-    /// <summary>Whether keys or gamepad have pressed it since it got the focus.</summary>
-    internal bool WasPressed { get; set; }
-
-    /// <summary>Whether the player can have seen it as it is now.</summary>
-    internal bool IsExpected =>
-        Root.Tier == Tier.Hud || Clock.Now - changedAt >= Interface.ReactionTime && !World.Current.Interface.IsHammering;
 
     /// <summary>Clicks it, if it is interactable.</summary>
     public void Click()
@@ -186,8 +169,6 @@ public class Button : Element
         if (Clock.Now - lastClick < DoubleClickTime)
             DoubleClicked?.Invoke();
         lastClick = Clock.Now;
-        if (!TakesQuickPresses)
-            changedAt = Clock.Now;
     }
 
     /// <summary>
@@ -196,7 +177,7 @@ public class Button : Element
     /// </summary>
     public void ClickByShortcut()
     {
-        if (IsExpected && !MustHold)
+        if (!MustHold && World.Current.Interface.AllowsPress(this))
             Click();
     }
 
@@ -290,7 +271,6 @@ public class Button : Element
         base.ActiveChanged();
         if (!IsActiveInWorld)
             (isHeld, IsHovered) = (false, false);
-        changedAt = Clock.Now;
         if (Key != Key.None)
             World.Current.Interface.SetShortcut(this, IsActiveInWorld);
     }

@@ -15,9 +15,6 @@ public sealed class HomeMenuPage : DialogPage
         : base(HubTexts.Basement, Columns * (TileWidth + 14) + 40) => (Content, OpenedBy) = ([tiles], PlayerAction.Pages);
 
     /// <inheritdoc/>
-    protected override bool IsMenu => true;
-
-    /// <inheritdoc/>
     public override void Refresh() =>
         tiles.SetChildren(
             HomePages

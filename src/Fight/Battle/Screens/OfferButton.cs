@@ -5,14 +5,13 @@ public sealed class OfferButton : Button
 {
     private readonly Image image;
     private readonly Price price = new();
-    private readonly Column content;
 
     /// <summary>A card with an icon that glows in a colour.</summary>
     public OfferButton(Icon icon, Colour colour, int text)
     {
         (Width, Height, GlowColour) = (190, 150, colour);
         image = new Image(icon, colour, 40);
-        content = Add(
+        Add(
             new Column(10, across: Align.Centre)
             {
                 Children = [image, new Heading(text, Style.Body) { Align = Align.Centre, Width = 160 }, price],
@@ -21,13 +20,6 @@ public sealed class OfferButton : Button
     }
 
     public Colour GlowColour { get; }
-
-    /// <summary>How far it has filled with colour, from 0 to 1. It lights up when it is full.</summary>
-    public float Charge
-    {
-        get;
-        set => content.Opacity = 0.4f + 0.6f * (field = value);
-    } = 1;
 
     /// <summary>What it costs; free by default.</summary>
     public Cost Cost
@@ -39,33 +31,21 @@ public sealed class OfferButton : Button
     protected override void Draw(Painter painter)
     {
         var box = new Box(0, 0, Size.X, Size.Y);
-        var isLit = IsHovered && Charge == 1;
-        var isMarked = isLit || IsMain && Charge == 1;
+        var isMarked = IsHovered || IsMain;
         if (isMarked)
-            painter.Shadow(box, GlowColour.Fade(isLit ? 0.34f : 0.18f), Style.Corner, 14);
+            painter.Shadow(box, GlowColour.Fade(IsHovered ? 0.34f : 0.18f), Style.Corner, 14);
         painter.Fill(box, Colour.Hex(0x182231, 0.95f), Colour.Hex(0x0C121B, 0.95f), Style.Corner);
-        if (Charge < 1)
-            painter.Fill(new(0, Size.Y * (1 - Charge), Size.X, Size.Y * Charge), GlowColour.Fade(0.22f), null, Style.Corner);
-        else
-            painter.Fill(
-                box,
-                GlowColour.Fade(0.02f),
-                GlowColour.Fade(
-                    IsDown ? 0.3f
-                    : isLit ? 0.2f
-                    : 0.1f
-                ),
-                Style.Corner
-            );
-        painter.Border(
+        painter.Fill(
             box,
+            GlowColour.Fade(0.02f),
             GlowColour.Fade(
-                isMarked ? 0.9f
-                : Charge == 1 ? 0.4f
-                : 0.2f
+                IsDown ? 0.3f
+                : IsHovered ? 0.2f
+                : 0.1f
             ),
             Style.Corner
         );
-        image.Scale = isLit ? 1.1f : 1;
+        painter.Border(box, GlowColour.Fade(isMarked ? 0.9f : 0.4f), Style.Corner);
+        image.Scale = IsHovered ? 1.1f : 1;
     }
 }

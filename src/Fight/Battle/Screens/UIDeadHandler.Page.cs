@@ -14,13 +14,11 @@ public sealed partial class UIDeadHandler
     };
     private readonly Purse purse = new() { Right = Style.Margin, Top = 26 };
 
-    // Who comes back wants to get up, not the next advice.
-    private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true, PassesFocus = true };
+    private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true };
     private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive);
     private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd);
     private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission);
     private readonly TextButton abandonButton = new(HudTexts.AbandonMission, Icons.Home);
-    private readonly Row offers;
 
     private UIDeadHandler(string? loss)
     {
@@ -54,7 +52,7 @@ public sealed partial class UIDeadHandler
                 Left = 0,
                 Right = 0,
                 Top = 30,
-                Children = [offers = new Row(18) { Children = [respawnButton, videoAds, retryEnergyButton] }, adviceButton, abandonButton],
+                Children = [new Row(18) { Children = [respawnButton, videoAds, retryEnergyButton] }, adviceButton, abandonButton],
             }
         );
     }

@@ -13,8 +13,7 @@ public sealed partial class UIDeadHandler : Page
         AdRevives = 2;
 
     private const float Delay = 2,
-        Fade = 0.4f,
-        LongestCharge = 2.5f;
+        Fade = 0.4f;
 
     private int hint;
     private (string Track, float Volume) lastMusic;
@@ -107,7 +106,6 @@ public sealed partial class UIDeadHandler : Page
     /// <summary>The fight stands still once the screen covers it, for as long as the player thinks.</summary>
     protected override void OnTick()
     {
-        ChargeButtons();
         if (PausesBattle || Age < Fade)
             return;
         PausesBattle = true;
@@ -143,7 +141,8 @@ public sealed partial class UIDeadHandler : Page
         var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.FindAdvice?.Invoke() : null;
         adviceButton.IsActive = advice != null;
         adviceButton.Text = advice?.Text ?? default;
-        adviceButton.Clicked = advice?.Open;
+        // Whoever comes back wants to get up.
+        adviceButton.Clicked = advice == null ? null : advice.Open + (() => LeadTo(FirstFocus));
         var mission = BattleBase.instance != null ? Battle.Mission : null;
         retryEnergyButton.IsActive = mission != null && !IsWon && !BattleManager.IsLesson && !MapManager.IsDarkZoneScene;
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
@@ -151,27 +150,10 @@ public sealed partial class UIDeadHandler : Page
             IsWon ? respawnButton
             : videoAds.IsActive ? videoAds
             : retryEnergyButton.IsActive ? retryEnergyButton
-            // Advice leads to a page and back, and who only takes what is lit would go round in a circle.
             : abandonButton;
         foreach (Button button in (ReadOnlySpan<Button>)[respawnButton, videoAds, retryEnergyButton, abandonButton])
             button.IsMain = button == first;
         FirstFocus = first;
-    }
-
-    /// <summary>
-    /// The buttons fill for a second, and only then light up and take presses. A press that was still meant for the fight lets them begin
-    /// again, but not for ever.
-    /// </summary>
-    private void ChargeButtons()
-    {
-        var ui = World.Current.Interface;
-        if (Age < 0)
-            ui.AwaitEndOfFight();
-        else if (Age > LongestCharge && ui.PauseShare < 1)
-            ui.EndPause();
-        foreach (var offer in offers.Children.OfType<OfferButton>())
-            offer.Charge = ui.PauseShare;
-        adviceButton.Opacity = abandonButton.Opacity = 0.4f + 0.6f * ui.PauseShare;
     }
 
     private void TriggerRespawnInMission()

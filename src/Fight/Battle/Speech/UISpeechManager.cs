@@ -15,8 +15,7 @@ public sealed partial class UISpeechManager : Behaviour
 
     private static readonly Singleton<UISpeechManager> singleton = new();
 
-    private double spokeAt = double.NegativeInfinity,
-        hurriedAt = double.NegativeInfinity;
+    private double spokeAt = double.NegativeInfinity;
     private Action<int>? currentAnswerHandler;
     private Tween answerTimer;
 
@@ -75,23 +74,11 @@ public sealed partial class UISpeechManager : Behaviour
 
     private static PadInput PadButton => PadBindings.Current[BindFunction.Bind_Communicate];
 
-    /// <summary>
-    /// Advances the dialogue, unless the line is still fading in or the player hasn't stopped fighting yet. A player who presses
-    /// quickly through the lines must not press a button of the next page.
-    /// </summary>
+    /// <summary>Advances the dialogue, unless the line is still fading in.</summary>
     public void OnClickDialogue()
     {
-        var (ui, page) = (World.Current.Interface, PageStack.Top);
-        if (ui.IsHammering)
-            return;
-        if (Clock.Now - spokeAt < TapPause)
-        {
-            hurriedAt = Clock.Now;
-            return;
-        }
-        InterfaceManager.instance!.StartTalk();
-        if (Clock.Now - hurriedAt < TapPause && PageStack.Top != page)
-            ui.AwaitPause();
+        if (Clock.Now - spokeAt >= TapPause)
+            InterfaceManager.instance!.StartTalk();
     }
 
     /// <summary>Asks a question with two answers.</summary>

@@ -91,9 +91,8 @@ public sealed class UISkillTreeHandler : FullPage
         selectedSlotData = slot;
         dragCamera.MoveToSkillSlot(slot);
         Refresh();
-        if (!World.Current.Input.UsesKeys || !detail.LearnButton.IsActive)
-            return;
-        World.Current.Interface.Focus(detail.LearnButton);
+        if (detail.LearnButton.IsActive)
+            LeadTo(detail.LearnButton);
     }
 
     private void UpgradeButton()
@@ -128,7 +127,6 @@ public sealed class UISkillTreeHandler : FullPage
         foreach (var next in opened)
             next.UnlockEffect(0.4f);
         Refresh();
-        if (World.Current.Input.UsesKeys)
-            World.Current.Interface.Focus(FirstAvailable([.. opened, .. map.Slots]) ?? slot);
+        LeadTo(FirstAvailable([.. opened, .. map.Slots]) ?? slot);
     }
 }

@@ -58,7 +58,7 @@ public sealed class QP_BagGear : FullPage
                 .. Tools(),
             ]
         );
-        detail = new(isTall: false) { Height = 286, Equipped = FocusSlot };
+        detail = new(isTall: false) { Height = 286 };
         gearSide = new Column(12) { Width = 712, Children = [spares, detail] };
         Place = FloorPictures.Small(1);
         Content = [warriorPanel, gearSide, allItems];
@@ -103,7 +103,6 @@ public sealed class QP_BagGear : FullPage
         InventoryDataManager.RepairGearBag(Warrior);
         var inHand = GearSlot.Weapons[Warrior.warriorCurrentWeapon];
         slot = GearSlot.Armour.Prepend(inHand).FirstOrDefault(static slot => ItemTab.SparesFor(slot).HasNew(), inHand);
-        FirstFocus = SlotCell;
         SelectSlot(slot);
     }
 
@@ -154,18 +153,23 @@ public sealed class QP_BagGear : FullPage
             : slot
         );
 
-    /// <summary>A second press on a slot leads on to what can be done with its piece.</summary>
+    /// <summary>A second press on a slot leads on to what fits it, newest first, or else to what can be done with its piece.</summary>
     private void PressSlot(GearSlot pressed)
     {
         var isAgain = pressed == slot && spares.Grid.Selected == null;
         SelectSlot(pressed);
-        if (isAgain)
+        if (!isAgain)
+            return;
+        if (spares.Grid.Items is [var first, ..] fitting)
+            spares.Grid.Focus(fitting.FirstOrDefault(InventoryDataManager.IsNew, first));
+        else
             detail.TakeFocus();
     }
 
     private void SelectSlot(GearSlot selected)
     {
         (slot, spares.Grid.Selected) = (selected, null);
+        FirstFocus = SlotCell;
         if (tabs.GetCurrentPage() is BagTab.Gear or BagTab.Skins)
             tabs.SwitchTap(slot == skinSlot ? BagTab.Skins : BagTab.Gear);
         spares.SelectTap(tabs.GetCurrentPage() == BagTab.Runes ? ItemTab.RunesFor(slot) : ItemTab.SparesFor(slot));
@@ -177,8 +181,6 @@ public sealed class QP_BagGear : FullPage
         ShowDetailBox();
         detail.TakeFocus();
     }
-
-    private void FocusSlot() => World.Current.Interface.Focus(SlotCell);
 
     private void ShowDetailBox() => detail.FillInData(spares.Grid.Selected ?? slot.ItemOf(Warrior), slot);
 

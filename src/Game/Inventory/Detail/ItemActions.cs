@@ -17,7 +17,7 @@ public static class ItemActions
         foreach (var button in UpgradeActions.For(item, slot))
             yield return button;
         if (InventoryUseManager.CanUse(item))
-            yield return new(BagTexts.Use) { IsMain = true, Clicked = () => Use(item) };
+            yield return new(BagTexts.Use) { Clicked = () => Use(item) };
         if (item.itemType == ItemType.Puzzle)
             yield return new(ForgeTexts.Combine)
             {
@@ -26,12 +26,7 @@ public static class ItemActions
                 Clicked = () => Combine(item),
             };
         if (item.itemType == ItemType.Food)
-            yield return new(BagTexts.Use)
-            {
-                IsMain = true,
-                DisabledReason = () => Food.WhyNot(item.itemId),
-                Clicked = () => Food.Eat(item.itemId),
-            };
+            yield return new(BagTexts.Use) { DisabledReason = () => Food.WhyNot(item.itemId), Clicked = () => Food.Eat(item.itemId) };
         if (item.itemType == ItemType.Accessory)
             yield return EquipButton(isWorn, () => Loadout.ToggleAccessory(item, replaced));
         if (item.IsGear && slot is { } place)

@@ -110,13 +110,12 @@ public sealed class ItemDetailPanel : Panel
         init => empty.Text = value;
     }
 
-    /// <summary>Takes the focus from "Equip" after it was pressed, as "Unequip" stands there then.</summary>
-    public Action? Equipped { get; init; }
-
     /// <summary>The item shown.</summary>
     public GameItem? cacheItem { get; private set; }
 
     private bool IsTall { get; }
+
+    private Button? MainButton => buttons.VisibleElements().OfType<Button>().FirstOrDefault(static button => button.IsMain);
 
     /// <summary>Shows an item, or a hint when there is none. Only an item of the bag has buttons.</summary>
     /// <param name="item">The item.</param>
@@ -149,33 +148,11 @@ public sealed class ItemDetailPanel : Panel
         comparison.SetChildren(comparison.IsActive ? ItemStats.Comparison(item, slot!.Value) : []);
         var isOwned = !IsReadOnly && InventoryDataManager.Holds(item);
         tools.SetChildren(isOwned ? ItemActions.Tools(item) : []);
-        var wasMain = IsMainPressed();
         ShowButtons(isOwned ? [.. ItemActions.For(item, slot, replaced)] : []);
-        if (wasMain && InventoryDataManager.CheckIfEquip(item, warrior))
-            Equipped?.Invoke();
     }
 
-    /// <summary>Whether keys or gamepad are on the main button, or on a lesson's light over it.</summary>
-    private bool IsMainPressed()
-    {
-        var focused = World.Current.Interface.Focused;
-        return buttons.VisibleElements().OfType<TextButton>().FirstOrDefault(static button => button.IsMain) is { } main
-            && (ReferenceEquals(focused, main) || World.Current.Input.UsesKeys && !ReferenceEquals(focused?.Root, Root));
-    }
-
-    /// <summary>
-    /// Moves the focus of keys and gamepad to the main button, so that a second press does what a double click does. A piece that is worn has
-    /// none, only its upgrades.
-    /// </summary>
-    public void TakeFocus()
-    {
-        Button[] all = [.. buttons.VisibleElements().OfType<Button>()];
-        var next = all.LastOrDefault() is { IsCostly: false } main
-            ? main
-            : all.FirstOrDefault(static button => !button.IsCostly) ?? all.LastOrDefault();
-        if (World.Current.Input.UsesKeys && next != null)
-            World.Current.Interface.Focus(next);
-    }
+    /// <summary>Leads keys and gamepad on to "Equip", so that a second press does what a double click does.</summary>
+    public void TakeFocus() => Page.LeadTo(MainButton);
 
     /// <summary>Makes a tall panel as high as its lines need, up to a limit.</summary>
     public void FitHeight(float limit)
@@ -186,7 +163,7 @@ public sealed class ItemDetailPanel : Panel
     }
 
     /// <summary>Presses the main button, as a drop does.</summary>
-    public void PressMainButton() => buttons.VisibleElements().OfType<Button>().FirstOrDefault(static button => button.IsMain)?.Click();
+    public void PressMainButton() => MainButton?.Click();
 
     private static string SubtitleOf(GameItem item) =>
         item.itemType == ItemType.EventDropItem ? $"{KindOf(item)}" : $"{ItemLabels.Grade(item)} {$"{KindOf(item)}".ToLowerInvariant()}";

@@ -98,9 +98,6 @@ public sealed class OfferCard : Button, ISelectable
     public override bool AsksFirst => OnlySelects || offer.AsksFirst;
 
     /// <inheritdoc/>
-    public override bool PassesFocus => !OnlySelects && (offer.IsAd || offer.IsForMoney);
-
-    /// <inheritdoc/>
     public override Text PriceText => PressHints.Describe(offer.Cost);
 
     /// <inheritdoc/>

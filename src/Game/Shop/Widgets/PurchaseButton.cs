@@ -11,7 +11,7 @@ public sealed class PurchaseButton : TextButton
     public PurchaseButton(PurchasePackByRealMoneyInformation pack, Action? granted = null)
         : base(ShopNotices.PriceOf(pack), Icons.Cart)
     {
-        (IsMain, IsCostly, AsksFirst, PassesFocus) = (true, true, true, true);
+        (IsMain, IsCostly, AsksFirst) = (true, true, true);
         Height = 48;
         TextSize = 18;
         Clicked = () => ZN_PurchaseCenter.BuyProductID(pack.productID, granted);

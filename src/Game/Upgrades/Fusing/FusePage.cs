@@ -104,10 +104,8 @@ public abstract class FusePage : FullPage
     private void PickListed(GameItem piece)
     {
         Pick(piece);
-        if (!World.Current.Input.UsesKeys)
-            return;
         if (Picks.Count == slots.Length)
-            World.Current.Interface.FocusFirst(Summary, isForMain: true);
+            LeadTo(MainButton);
         else
             items.Grid.Focus(piece);
     }
