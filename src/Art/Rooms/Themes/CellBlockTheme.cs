@@ -215,7 +215,10 @@ internal sealed class CellBlockTheme : Theme
             builder.Box(new(0, height - 0.95f, 0.06f), new(1.7f, 1.5f, 0.02f), 0, Sides.Back);
             builder.Surface = iron;
             for (var i = 0; i < 9; i++)
-                builder.Detail(i % 2, () => builder.Box(new(i * 0.2f - 0.8f, height - 0.95f, 0.1f), new(0.035f, 1.5f, 0.035f), 0, Sides.Top | Sides.Bottom));
+                builder.Detail(
+                    i % 2,
+                    () => builder.Keep(() => builder.Box(new(i * 0.2f - 0.8f, height - 0.95f, 0.1f), new(0.035f, 1.5f, 0.035f), 0, Sides.Top | Sides.Bottom))
+                );
             builder.Pipe([new(-width / 2, 4.45f, 0.35f), new(width / 2, 4.45f, 0.35f)], 0.025f, 5);
         }
         else if (variant == 2 && width > 3)

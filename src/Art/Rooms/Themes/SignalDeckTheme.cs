@@ -263,8 +263,16 @@ internal sealed class SignalDeckTheme : Theme
             builder.Surface = new(Colour.Hex(0x1C1838), 0.05f, 0.3f);
             builder.Box(new(0, (1.6f + height) / 2, -0.02f), new(width, height - 1.6f, 0.04f), 0, Sides.All & ~Sides.Front);
             builder.Surface = dark;
-            for (var i = -1; i <= 1; i++)
-                builder.Box(new(i * width / 3.2f, (1.6f + height) / 2, 0.04f), new(0.06f, height - 1.6f, 0.08f), 0.01f, Sides.Top | Sides.Bottom | Sides.Back);
+            builder.Keep(() =>
+            {
+                for (var i = -1; i <= 1; i++)
+                    builder.Box(
+                        new(i * width / 3.2f, (1.6f + height) / 2, 0.04f),
+                        new(0.06f, height - 1.6f, 0.08f),
+                        0.01f,
+                        Sides.Top | Sides.Bottom | Sides.Back
+                    );
+            });
             builder.Surface = Walls.Light(Colour.Hex(0x8A7AFF), 1.5f);
             for (var i = 0; i < 9; i++)
                 builder.Detail(
