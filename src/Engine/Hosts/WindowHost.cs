@@ -29,7 +29,7 @@ public sealed class WindowHost : IDisposable
     public WindowHost(string title, Action begin, string? folder = null, int width = 1334, int height = 750, bool isSilent = false)
     {
         World = new World(folder);
-        (watch, garbage) = (new(World), new(World));
+        (watch, garbage) = (new(World, keepsSize: isSilent), new(World));
         // Raylib crashes when there is no display or no library to reach it.
         if (SystemLibraries.MissingPackages is { Length: > 0 } missing)
             FatalError.Report($"System libraries are missing. On Debian: sudo apt install {missing}");
@@ -44,7 +44,8 @@ public sealed class WindowHost : IDisposable
             World.Quit();
             return;
         }
-        RaylibWindow.FitScreen(keepsSize: isSilent);
+        if (!Raylib.IsWindowHidden())
+            RaylibWindow.FitScreen(keepsSize: isSilent);
         World.Stage.MonitorWidth = Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor());
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 400);
