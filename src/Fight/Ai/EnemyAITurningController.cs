@@ -125,7 +125,8 @@ public abstract class EnemyAITurningController : EnemyAIController
         return true;
     }
 
-    private bool IsAwayFromThing => targetDetector is { roleType: RoleType.Object } && TargetDistance > ChaseRange;
+    /// <summary>Whether a thing to destroy is out of reach. Others who push it back a little at the edge of its reach don't count.</summary>
+    private bool IsAwayFromThing => targetDetector is { roleType: RoleType.Object } && TargetDistance > ChaseRange + MeleeMargin;
 
     /// <summary>Whether the unit acts although it doesn't face its target yet.</summary>
     protected virtual bool StopsTurning(float secondsTurned) => false;
