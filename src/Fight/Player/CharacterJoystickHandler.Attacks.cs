@@ -119,7 +119,7 @@ public sealed partial class CharacterJoystickHandler
     {
         if (!onInput || IsSlip(slot))
             return;
-        choiceExpires = Clock.Unpaused + WeaponBufferTime;
+        choiceExpires = Clock.Unpaused + UntilFree;
         chosenWeapon = TryChangeWeapon(slot) ? null : slot;
     }
 

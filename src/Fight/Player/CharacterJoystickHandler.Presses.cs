@@ -10,10 +10,9 @@ public sealed partial class CharacterJoystickHandler
     private const float BufferTime = 0.5f,
         RollBufferTime = 0.8f,
         RageBufferTime = 1.2f,
-        WeaponBufferTime = 1.2f,
         EmptySlotTime = 3;
 
-    /// <summary>Longer than any attack: a potion or a reload waits until the player is free.</summary>
+    /// <summary>Longer than any move: a potion, a reload or another weapon waits until the player is free.</summary>
     private const float UntilFree = 6;
 
     private Func<bool>? bufferedAction;
