@@ -28,16 +28,21 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Whether it is thin, like a blade. It is then drawn at least one pixel wide, so it does not break up.</summary>
     public bool IsThin { get; init; }
 
-    /// <summary>Whether it is higher than a crate. The camera looks over lower things.</summary>
-    internal bool IsTall
+    /// <summary>How high the whole thing is whose part it is; by default as high as the mesh.</summary>
+    public float Height
     {
         get
         {
-            const float CrateHeight = 1.2f;
+            if (field > 0)
+                return field;
             var (pose, size) = (Owner.WorldMatrix, Bounds is var (low, high) ? high - low : default);
-            return MathF.Abs(pose.M12) * size.X + MathF.Abs(pose.M22) * size.Y + MathF.Abs(pose.M32) * size.Z > CrateHeight;
+            return MathF.Abs(pose.M12) * size.X + MathF.Abs(pose.M22) * size.Y + MathF.Abs(pose.M32) * size.Z;
         }
+        init;
     }
+
+    /// <summary>Whether it is higher than a crate. The camera looks over lower things.</summary>
+    internal bool IsTall => Height > 1.2f;
 
     internal StaticCell? Cell { get; set; }
 

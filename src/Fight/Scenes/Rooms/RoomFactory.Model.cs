@@ -184,9 +184,11 @@ public static partial class RoomFactory
     {
         Vector3? inward = prop.IsPartOfWall ? made.Forward : null;
         if (prop.Model.Plain is { } plain)
-            made.Attach(Renderer(plain, theme.Wear, prop.IsSolid, isStatic, inward));
+            made.Attach(Renderer(plain, theme.Wear, prop.IsSolid, isStatic, inward, prop.Size.Y));
         if (prop.Model.Jointed is { } jointed)
-            made.Add(new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid)] });
+            made.Add(
+                new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid, inward: inward, height: prop.Size.Y)] }
+            );
         if (prop.Model.Stains is { } stains)
         {
             var stain = made.Add(Stain(stains));
@@ -228,7 +230,14 @@ public static partial class RoomFactory
             ],
         };
 
-    private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow, bool isStatic = true, Vector3? inward = null) =>
+    private static MeshRenderer Renderer(
+        MeshData mesh,
+        Weathering wear,
+        bool castsShadow,
+        bool isStatic = true,
+        Vector3? inward = null,
+        float height = 0
+    ) =>
         new()
         {
             Mesh = mesh,
@@ -236,6 +245,7 @@ public static partial class RoomFactory
             Weathering = wear,
             CastsShadow = castsShadow,
             Inward = inward,
+            Height = height,
         };
 
     /// <summary>Adds a prop to a point of a room that already stands, with its colliders, meshes and lights.</summary>
