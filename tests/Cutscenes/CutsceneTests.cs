@@ -31,7 +31,10 @@ public class CutsceneTests
         else if (ending == Ending.Gamepad)
         {
             arena.Input.ConnectPad(true);
-            arena.Input.SetPad(Cutscene.SkipButton, 1);
+            arena.Input.SetPad(Gamepad.Right, 1);
+            arena.Run(0.1f);
+            Assert.True(Cutscene.IsPlaying);
+            arena.Input.SetPad(Gamepad.Start, 1);
         }
         else if (ending == Ending.Replaced)
             BossCutscenes.PlayDefeat(boss, null);

@@ -72,7 +72,7 @@ public sealed partial class Bot : Behaviour
         if (BattleManager.instance?.player is { characterJoystickHandler: { } controls } player && !player.IsDead())
         {
             if (Cutscene.IsPlaying)
-                Press(Cutscene.SkipButton, 0.5f);
+                Press(Gamepad.Start, 0.5f);
             else if (MotionCameraHandler.current?.onMotion == true)
                 Press(Attack, 0.12f);
             else if (PageStack.Top is QP_PayChest && FreeChest != null)

@@ -9,9 +9,6 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
     /// <summary>Buttons pressed this soon were still meant for the fight.</summary>
     private const float SkipDelay = 0.4f;
 
-    /// <summary>The gamepad button that skips it: Start.</summary>
-    public const int SkipButton = 9;
-
     private static readonly Singleton<Cutscene> singleton = new();
 
     private readonly Stack<Action> cleanUps = [];
@@ -80,12 +77,9 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
     {
         UpdateCamera();
         AdvanceLine();
-        var isSkipped =
-            World.Current.Interface.IsBackPressed && !UISpeechManager.IsBackNext && !IsAsked
-            || World.Current.Input.Pad.WasPressed(SkipButton);
         if (routine is { IsOver: true })
             Skip();
-        else if (isSkipped && Clock.Now - startTime > SkipDelay)
+        else if (IsSkipPressed && !IsAsked && Clock.Now - startTime > SkipDelay)
             SkipWithSound();
     }
 
@@ -125,6 +119,10 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
                 hud.Alive()?.ResumeAllMainUI();
         });
     }
+
+    /// <summary>Whether the button was pressed that is shown for it. The gamepad's back button isn't, and would lose a whole story at a slip.</summary>
+    private static bool IsSkipPressed =>
+        World.Current.Input is var input && (input.WasPressed(Key.Escape) || input.Pad.WasPressed(Gamepad.Start));
 
     /// <summary>Whether the key answers a question that lies over the cut-scene.</summary>
     private static bool IsAsked => PageStack.Top is DialogPage || PageStack.HasJustClosed;

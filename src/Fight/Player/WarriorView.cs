@@ -2,11 +2,12 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Fight;
 
-/// <summary>A live picture of a warrior in his gear. A drag turns him.</summary>
+/// <summary>A live picture of a warrior in his gear. A drag, the right stick and the keys that step aside turn him.</summary>
 public class WarriorView : CameraView
 {
     private const int PreviewLayer = 30;
     private const float DegreesPerUnit = 0.6f,
+        DegreesPerSecond = 200,
         WeaponMargin = 1.06f,
         PullBackSpeed = 0.15f,
         FirstHeading = 158,
@@ -73,6 +74,7 @@ public class WarriorView : CameraView
                 Dragged = by => Turn(by.X * DegreesPerUnit),
             }
         );
+        Attach(new Turner(this));
     }
 
     /// <summary>Where the figure turns its head, on its stage.</summary>
@@ -193,5 +195,20 @@ public class WarriorView : CameraView
                 22
             );
         base.Draw(painter);
+    }
+
+    /// <summary>Turns the figure by gamepad and keys.</summary>
+    private sealed class Turner(WarriorView view) : Behaviour
+    {
+        protected override void OnFrame()
+        {
+            if (!view.IsInteractable || !ReferenceEquals(PageStack.Top, view.Root) || World.Current.Interface.IsTyping)
+                return;
+            var way = PadBindings.Current.RightStick.X;
+            if (MathF.Abs(way) < Gamepad.DeadZone)
+                way = KeyBindings.Current.Direction.X;
+            if (way != 0)
+                view.Turn(way * DegreesPerSecond * Clock.Delta);
+        }
     }
 }

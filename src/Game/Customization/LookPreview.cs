@@ -5,8 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>The model of character creation: it follows the look, turns, and is framed from the whole body down to the face.</summary>
 internal sealed class LookPreview : WarriorView
 {
-    private const float StickDegreesPerSecond = 200,
-        CameraSpeed = 0.16f,
+    private const float CameraSpeed = 0.16f,
         Lens = 17,
         BodyHeight = 2.3f,
         FaceHeight = 0.5f,
@@ -45,12 +44,10 @@ internal sealed class LookPreview : WarriorView
         }
     }
 
-    /// <summary>Follows the look, the zoom and the gamepad; call it every tick.</summary>
+    /// <summary>Follows the look and the zoom; call it every tick.</summary>
     public void Follow()
     {
         FollowLook();
-        if (World.Current.Input.Pad.RightStick is var stick && stick.Length() > Gamepad.DeadZone)
-            Turn(stick.X * StickDegreesPerSecond * Clock.Delta);
         var height = BodyHeight * MathF.Pow(FaceHeight / BodyHeight, Zoom) * MathF.Max(1, NarrowestView / Camera!.Aspect);
         var stage = Camera.Owner.Parent!;
         var head = stage.ToLocal(Body.HeadPoint!.Position);

@@ -21,6 +21,17 @@ public sealed class UICustomizationCharacterManager : FullPage
     private NameEntry? nameEntry;
     private int currentView;
 
+    /// <summary>How to turn the figure with what the player holds in his hands.</summary>
+    private static Text Hint =>
+        World.Current.Input.UsesTouch ? CustomizationTexts.TurnHint
+        : World.Current.Input.UsesPad
+            ? GameLanguageManager.Format(CustomizationTexts.PadHint, ("<KEY>", PadInput.Buttons[Gamepad.Start].Label))
+        : GameLanguageManager.Format(
+            CustomizationTexts.KeyHint,
+            ("<LEFT>", KeyBindings.Current.LabelOf(PlayerAction.StepLeft)),
+            ("<RIGHT>", KeyBindings.Current.LabelOf(PlayerAction.StepRight))
+        );
+
     private bool IsUnchanged => look.Matches(new(StaticHelper.GetCurrentWarrior()));
 
     /// <summary>The page that changes the appearance of the player's warrior.</summary>
@@ -124,7 +135,7 @@ public sealed class UICustomizationCharacterManager : FullPage
     {
         var pad = World.Current.Input.Pad;
         preview.Follow();
-        hint.Text = World.Current.Input.UsesPad ? CustomizationTexts.PadHint : CustomizationTexts.TurnHint;
+        hint.Text = Hint;
         if (!IsInteractable || !ReferenceEquals(PageStack.Top, this))
             return;
         if (pad.WasPressed(Gamepad.Start))

@@ -38,6 +38,7 @@ public static class CustomizationTexts
     public const int Password = 5014531;
     public const int RepeatPassword = 5014532;
     public const int NameRightToLeft = 5014533;
+    public const int KeyHint = 5014534;
     public const int Next = 80146;
     public const int UseLook = 27065;
     public const int UseJob = 27075;
