@@ -80,6 +80,10 @@ public abstract class Page : Group
     /// <summary>The visible main button; null for none.</summary>
     protected Button? MainButton => VisibleElements().OfType<Button>().FirstOrDefault(static button => button.IsMain);
 
+    /// <summary>Whether the first focus isn't ready yet. Meanwhile repeated presses must not land on another control.</summary>
+    private bool WaitsForFirstFocus =>
+        (lastFocus.Control ?? FirstFocus) == FirstFocus && FirstFocus is { IsSeen: true, IsInteractable: false };
+
     /// <summary>The part of the page in which the first focus is looked for.</summary>
     private protected virtual Element FocusArea => this;
 
@@ -241,8 +245,7 @@ public abstract class Page : Group
     private void KeepFocus()
     {
         var ui = World.Current.Interface;
-        // While the first focus isn't ready, repeated presses must not land on another control.
-        if ((lastFocus.Control ?? FirstFocus) == FirstFocus && FirstFocus is { IsSeen: true, IsInteractable: false })
+        if (WaitsForFirstFocus)
             ui.Focus(null);
         else if (ui.Focused is { } focused && (!ReferenceEquals(focused, lastFocus.Control) || lastFocus.Find(this) != null))
         {
@@ -259,6 +262,8 @@ public abstract class Page : Group
         // Whoever has left a text field with Escape has stopped writing.
         if (lastFocus.Control is TextField && !World.Current.Input.UsesPad || !IsOpen || !ReferenceEquals(PageStack.Top, this))
             return false;
+        if (WaitsForFirstFocus)
+            return true;
         var ui = World.Current.Interface;
         if (lastFocus.Find(this) is { } same)
             ui.Focus(same);
