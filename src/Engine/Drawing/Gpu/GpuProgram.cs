@@ -61,9 +61,6 @@ internal sealed unsafe class GpuProgram : IDisposable
                 Rlgl.SetUniform(Location(name), first, (int)ShaderUniformDataType.Vec4, values.Length);
     }
 
-    /// <summary>Sets a uniform of 64 bits, which the shader gets as an <c>ivec2</c>.</summary>
-    public void SetBits(string name, ulong bits) => Rlgl.SetUniform(Location(name), &bits, (int)ShaderUniformDataType.IVec2, 1);
-
     /// <summary>Sets a matrix uniform as four row vectors.</summary>
     public void Set(string name, in Matrix4x4 matrix)
     {
