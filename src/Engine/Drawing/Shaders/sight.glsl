@@ -13,7 +13,7 @@ float hiding(vec4 sight)
     vec3 way = sight.xyz - eye, to = at - eye;
     float far = length(way), along = dot(to, way) / far;
     vec3 off = to - way * (along / far);
-    off.y *= off.y < 0.0 ? 0.35 : 1.0; // Pillars go down to their foot.
+    off.y *= off.y < 0.0 ? 0.35 : 0.5; // Pillars go down to their foot, and signs would hide what he runs to.
     return clamp((far - along - 0.25) * 3.0, 0.0, 1.0) * (1.0 - smoothstep(0.6, 1.0, length(off) / (sight.w * (2.0 - along / far) + 0.0001)));
 }
 

@@ -71,7 +71,7 @@ public sealed partial class v3rdPersonCamera
 
     /// <summary>Around which height he is always seen, and how many metres around that are kept free.</summary>
     private const float SeenHeight = 1.1f,
-        SeenWidth = 1;
+        SeenWidth = 1.1f;
 
     private const float PushDecay = 0.82f,
         MinShake = 0.15f;
