@@ -54,7 +54,7 @@ public abstract partial class Element : SceneObject
     /// <summary>Whether keys and gamepad move up and down to it as a whole, wherever its controls are.</summary>
     public bool IsFocusRow { get; init; }
 
-    /// <summary>Whether the focus enters it only from above or below, as a title bar.</summary>
+    /// <summary>Whether the focus enters it only from below, as a title bar or a close button in the corner.</summary>
     public bool IsFocusBar { get; init; }
 
     /// <summary>Its scale around the pivot, applied after layout.</summary>

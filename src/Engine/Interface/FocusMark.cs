@@ -53,7 +53,7 @@ public sealed class FocusMark
 
     private bool IsSame(Element control) =>
         control.IsInteractable
-        && (ReferenceEquals(control, Control) || control.GetType() == Control!.GetType() && control.Meaning == meaning)
+        && (ReferenceEquals(control, Control) || control.GetType() == Control!.GetType() && IsReplacedBy(control))
         && (!wasUseful || Interface.DoesSomething(control));
 
     private static int PlaceOf(Element element, Element above)

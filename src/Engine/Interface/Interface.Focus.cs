@@ -272,6 +272,10 @@ public sealed partial class Interface
                 return float.NaN;
             detour += OtherRowCost;
         }
+        // A column of buttons doesn't lead down into a panel that lies beside it.
+        if (direction.Y > 0 && PanelOf(from) == null && PanelOf(element) is { Bounds: var beside } && beside.Top < from.Bounds.Bottom)
+            if (beside.Left >= from.Bounds.Right || beside.Right <= from.Bounds.Left)
+                return float.NaN;
         // Up and down stay in a panel's column as long as it goes on.
         if (direction.X == 0 && PanelOf(from) is { Bounds: var column } && (to.Left >= column.Right || to.Right <= column.Left))
             detour += OtherRowCost;
@@ -299,7 +303,7 @@ public sealed partial class Interface
 
     private static Element? RowOf(Element element) => element.Container is { } above ? (above.IsFocusRow ? above : RowOf(above)) : null;
 
-    private static Element? BarOf(Element element) => element.Container is { } above ? (above.IsFocusBar ? above : BarOf(above)) : null;
+    private static Element? BarOf(Element? element) => element is { IsFocusBar: false } ? BarOf(element.Container) : element;
 
     private static Panel? PanelOf(Element element) => element.Container is { } above ? above as Panel ?? PanelOf(above) : null;
 

@@ -31,6 +31,8 @@ public sealed class UI_WeaponBuyPanel : FullPage
     {
         DayStamp.ResetAdViews(SaveDataManager.GetProfile());
         Body.SetChildren(DrawOffer.Of(shopType).Select(offer => new DrawOfferCard(offer, Reveal(offer)) { Grow = 1 }));
+        // After the free draw, the one for an ad comes next.
+        FirstFocus = Lesson.IsEmpty ? Body.VisibleElements().OfType<AdButton>().FirstOrDefault(static draw => !draw.IsRefusing) : null;
         Teach();
     }
 

@@ -28,6 +28,7 @@ public sealed class ScreenKeyboard : DialogPage
     {
         (this.field, HasCloseButton, Tier) = (field, false, Tier.Dialog);
         var (space, erase) = (Wide(KeyTexts.Space, () => Write(' ')), Wide("", Erase, Icons.Back));
+        erase.Repeats = true;
         var done = new TextButton(KeyTexts.Done)
         {
             IsMain = true,
@@ -65,7 +66,7 @@ public sealed class ScreenKeyboard : DialogPage
         {
             key.Children.OfType<KeyCap>().Single().IsActive = input.UsesPad;
             if (input.Pad.WasPressed(button) && IsInteractable)
-                key.ClickByShortcut();
+                World.Current.Interface.Press(key, () => input.Pad.IsDown(button));
         }
     }
 

@@ -77,8 +77,10 @@ public sealed class UIShopManager : FullPage
         // In a new stock the chosen place holds something else.
         if (!stock.SequenceEqual(stock = offers.ConvertAll(static offer => offer.Name)))
             chosen = category.HasClaim ? offers.FindIndex(static offer => offer.IsMarked?.Invoke() == true) : -1;
+        List<OfferCard> cards = [.. offers.Select(Card)];
+        FirstFocus = cards.ElementAtOrDefault(Math.Max(0, chosen));
         shelf.Show(
-            [.. offers.Select(Card)],
+            cards,
             columns: offers.Count > 9 ? 5
                 : offers.Count == 8 ? 4
                 : 3
