@@ -92,6 +92,7 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         row.prefabId = template;
         var unit = CreateEnemy(row, location, true, BattleManager.instance.player, true, null);
         (unit?.Controller as EnemyAIZombieController)?.setHide(false);
+        unit?.bodyNode?.FormOutOfSmoke();
         return unit;
     }
 

@@ -51,6 +51,6 @@ public abstract partial class EnemyAIController
     {
         PSEffectManager.PSEffect("Jump_Smoke", Owner.Position, size: 2);
         Owner.Position = place;
-        PSEffectManager.PSEffect("Jump_Smoke", Owner.Position, size: 2);
+        Get<BodyNode>()?.FormOutOfSmoke();
     }
 }

@@ -60,6 +60,14 @@ public sealed partial class BodyNode
             effect.Opacity = opacity;
     }
 
+    /// <summary>Lets the fighter come into view where nothing hides how he came.</summary>
+    public void FormOutOfSmoke()
+    {
+        PSEffectManager.PSEffect("Arrival_Smoke", Owner.Position);
+        // The camera lets him come back, as it does with those who turned see-through before it.
+        Fade(0);
+    }
+
     /// <summary>Shows the fighter and his weapons through whatever covers them; 0 hides them there.</summary>
     public void ShowThrough(float opacity)
     {

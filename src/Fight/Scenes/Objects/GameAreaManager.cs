@@ -208,7 +208,7 @@ public sealed partial class GameAreaManager : Behaviour
             )
             {
                 point.enemys.Add(unit);
-                PSEffectManager.PSEffect("Jump_Smoke", point.Owner.Position, size: 2);
+                unit.bodyNode?.FormOutOfSmoke();
             }
         ComingEnemies = 0;
         // Only from now on, or a kill during the delay would find every point cleared.

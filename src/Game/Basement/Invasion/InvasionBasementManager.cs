@@ -232,7 +232,7 @@ public sealed class InvasionBasementManager : BattleBase
         )
             return null;
         enemy.Owner.Position += new Vector3(random.Range(-Scatter, Scatter), 0, random.Range(-Scatter, Scatter));
-        PSEffectManager.PSEffect("Jump_Smoke", enemy.Owner.Position, size: 2);
+        enemy.bodyNode?.FormOutOfSmoke();
         if (enemy.Controller is EnemyAIZombieController zombie)
         {
             zombie.setHide(false);

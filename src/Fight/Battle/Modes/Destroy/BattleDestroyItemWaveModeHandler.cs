@@ -40,7 +40,7 @@ public sealed class BattleDestroyItemWaveModeHandler : BattleDestroyItemModeHand
         (enemy.Owner.Position, enemy.Owner.Rotation) = (point.Position, point.Rotation);
         enemy.RespawnEnemy(Battle.player);
         enemy.Stats.RefreshWeaponAndEquipmentAbilities(false);
-        PSEffectManager.PSEffect("Jump_Smoke", point.Position);
+        enemy.bodyNode?.FormOutOfSmoke();
     }
 
     private IEnumerator<Wait> RunWave()
