@@ -7,7 +7,8 @@ public partial class PathAgent
 {
     private const float Patience = 1.2f,
         LeastProgress = 0.5f,
-        LongestHop = 1;
+        LongestHop = 1,
+        HopTime = 0.15f;
 
     private (Vector3 Position, double Time) progress;
     private int hops;
@@ -27,6 +28,7 @@ public partial class PathAgent
         progress = (position, now);
         var map = World.Current.WalkMap;
         var step = Flatten(NextCorner - position);
-        Owner.Position = hops++ % 2 == 0 ? map.Nearest(position) : map.Nearest(position + step * MathF.Min(1, LongestHop / step.Length()));
+        var free = map.Nearest(hops++ % 2 == 0 ? position : position + step * MathF.Min(1, LongestHop / step.Length()));
+        Tween.Move(Owner, free, HopTime);
     }
 }

@@ -3,7 +3,8 @@ namespace GreyBastion.Fight;
 /// <summary>An item that lies on the floor until the player picks it up. Its light shows its rarity.</summary>
 public sealed class DropItemHandler : Interactable
 {
-    private const float PickupRadius = 1.1f;
+    private const float PickupRadius = 1.1f,
+        ShrinkTime = 0.12f;
 
     /// <summary>What it is.</summary>
     public required GameItem gameItem { get; init; }
@@ -81,7 +82,8 @@ public sealed class DropItemHandler : Interactable
             gameItem.itemType,
             isLock
         );
-        Owner.IsActive = false;
+        var look = Owner.Child("Look")!;
+        Tween.Value(Owner, 1, 0, ShrinkTime, size => look.LocalScale = new(size)).Then(() => Owner.IsActive = false);
         onPickUpItem?.Invoke();
     }
 
