@@ -313,7 +313,7 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
                 continue;
             var size = particle.Size * scale * (1 + (emitter.Growth - 1) * age) / 2;
             var colour = emitter.From.Mix(emitter.To, age).Times(effect.Tint);
-            var alpha = colour.A * Math.Min(1, time * 30) * shown;
+            var alpha = colour.A * MathF.Min(1, MathF.Min(time * 30, (1 - age) * 8)) * shown;
             var light =
                 emitter.Emission > 0
                     ? new Vector4(colour.ToLinear() * (alpha * emitter.Emission), 0)

@@ -80,7 +80,7 @@ public sealed class TreasureBoxHandler : Interactable
         Opened();
         (hasUntakenLoot, item) = (true, DrawItem());
         BattleBase.instance?.RefreshMissionProgress(QuestType.TreasureBox, 1);
-        BattleManager.instance?.player?.animatorHandler?.Play(States.OpenTreasureBox);
+        BattleManager.instance?.player?.animatorHandler?.CrossFade(States.OpenTreasureBox, 0.15f);
         SoundHandler.Play("IvoSound/Door_Open_1");
         InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.ChestOpened), Style.Price);
         Tween.Delay(Owner, animatorHandler.ClipLength("Open"), GiveLoot);
