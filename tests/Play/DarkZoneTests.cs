@@ -42,6 +42,7 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
         var (gold, card) = (BattleBase.rewardGold, StaticMissionLoot.missionLootMap[area].dropCard);
         session.Until(() =>
         {
+            session.Run(0.5f);
             session.Screen.Tap(Key.Escape);
             return UIVictoryManager.instance != null;
         });

@@ -43,7 +43,7 @@ internal sealed class PressGuard
     /// <param name="on">What it goes to; null for the back key.</param>
     public bool Allows(Element? on = null)
     {
-        if (HasPaused || on?.Root.Tier == Tier.Hud || isAfterPress && IsDeliberate(on))
+        if (HasPaused || on?.Root.Tier == Tier.Hud || on is Button { TakesQuickPresses: true } || isAfterPress && IsDeliberate(on))
             return true;
         Begin(isAfterPress);
         return false;
