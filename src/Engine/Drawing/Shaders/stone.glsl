@@ -4,6 +4,7 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
     vec3 axis = abs(facing);
     bool isFloor = facing.y > 0.9;
     vec2 place = axis.y > max(axis.x, axis.z) ? at.xz : axis.x > axis.z ? at.zy : at.xy;
+    vec2 pixel = fwidth(place);
     vec4 clouds = texture(grain, place * 0.13);
     float plain = 1.0 - min(1.0, glowing * 4.0);
 #if LEVEL >= 2
@@ -20,6 +21,11 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
     albedo *= 1.0 + (fine.r - 0.5) * 0.34 * plain;
     rough = clamp(rough + (clouds.r - 0.5) * 0.35 + dirt * 0.25, 0.06, 1.0);
     float edge = smoothstep(0.06, 0.3, 1.0 - max(axis.x, max(axis.y, axis.z))) * smoothstep(0.42, 0.62, fine.r + clouds.r * 0.25) * weathered.y * plain;
+    // An edge thinner than a pixel is hit by some pixels and missed by others: it would break into dashes that sparkle as the camera
+    // moves. So it gets paler and duller the more the surface turns within a pixel.
+    float sharp = length(fwidth(normal));
+    edge *= min(1.0, 0.5 / (sharp + 1e-4));
+    rough = min(sqrt(rough * rough + sharp * sharp), 1.0);
     albedo = mix(albedo, albedo * 1.7 + 0.035, edge);
     rough = mix(rough, 0.35, edge * 0.7);
 #else
@@ -32,12 +38,14 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
         // Floors are laid in squares or in long boards, walls in courses half as high as their stones are long.
         vec2 size = weathered.w < 0.0 ? weathered.w * vec2(-26.0, -4.0) : weathered.w * vec2(4.0, isFloor ? 4.0 : 2.0), cell = place / size;
         cell.x += weathered.w < 0.0 ? fract(floor(cell.y) * 0.381) : isFloor ? 0.0 : 0.5 * mod(floor(cell.y), 2.0);
-        vec2 inside = fract(cell) - 0.5, line = (0.5 - abs(inside)) * size;
-        float wide = 0.022 + far * 0.0016, near = min(line.x, line.y);
-        float gap = (1.0 - smoothstep(0.35 * wide, wide, near)) * min(1.0, 0.03 / wide);
+        // The same holds for joints, which are drawn at least as wide as a pixel, and paler.
+        vec2 inside = fract(cell) - 0.5, wide = max(vec2(0.026), 1.4 * pixel), line = (0.5 - abs(inside)) * size;
+        vec2 gaps = (1.0 - smoothstep(0.35 * wide, wide, line)) * (0.026 / wide);
+        float gap = max(gaps.x, gaps.y);
         albedo *= 1.0 - 0.78 * gap;
         open *= 1.0 - 0.4 * gap;
-        turned = (line.x < line.y ? vec2(sign(inside.x), 0.0) : vec2(0.0, sign(inside.y))) * (1.0 - smoothstep(0.01, 0.05, near));
+        turned = sign(inside) * (1.0 - smoothstep(vec2(0.01), max(vec2(0.05), 2.0 * pixel), line)) * min(vec2(1.0), 0.02 / pixel);
+        turned *= line.x < line.y ? vec2(1.0, 0.0) : vec2(0.0, 1.0);
         // Each plate has a tone of its own.
         float tone = fract(sin(dot(floor(cell), vec2(12.9898, 78.233))) * 43758.5453);
         albedo *= 0.86 + 0.28 * tone;
