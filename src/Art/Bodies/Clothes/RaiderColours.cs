@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>Builds what marks an armed enemy from every side: a red sash, armbands, loincloth and scarf over blackened clothes.</summary>
+/// <summary>Builds what marks an armed enemy from every side: a red sash, cuffs, loincloth and scarf over blackened clothes.</summary>
 internal static class RaiderColours
 {
     private static readonly Surface red = Fabric.Cloth(0) with { Albedo = Colour.Hex(0x9A261E), Glow = 0.02f };
@@ -15,7 +15,7 @@ internal static class RaiderColours
         clothes.Collar(red.Tone(0.86f), 0.084f * clothes.NeckWidth, 0.022f);
         foreach (var side in ClothingBuilder.Sides)
         {
-            fit.Band(fit.Limb(ClothingBuilder.On(side, Humanoid.RightArm), side, 0.1f), 0.7f, 0.07f, 0.012f, red, new(6, 0), isRough ? 10 : 16, !isRough);
+            fit.Band(fit.Limb(ClothingBuilder.On(side, Humanoid.RightForeArm), side, 0.1f), 0.7f, 0.1f, 0.012f, red, new(6, 0), isRough ? 10 : 16, !isRough);
             // Over a coat, it hangs from farther out.
             fit.HangingCloth(
                 red,
