@@ -217,9 +217,9 @@ public partial class DetectorHandler
     private static bool IsBlast(in DamageInfo record) =>
         CombatItemHelper.Find(record.skillType)?.Hit is { IsBlast: true } || record.type is DamageType.ThrowItem or DamageType.Bleeding;
 
-    /// <summary>Whether a rage attack strikes one on the floor: whom it fells takes the rest of it there, as if he still stood.</summary>
+    /// <summary>Whether the player's rage attack strikes one on the floor: whom it fells takes the rest of it there, as if he still stood.</summary>
     private bool IsFallenUnderRage(DetectorHandler? attacker, in DamageInfo blow) =>
-        attacker != null && HitFeedback.IsRage(attacker, blow) && Plays(States.Knock_Down, States.Knock_StandUp);
+        attacker is { IsPlayer: true } && HitFeedback.IsRage(attacker, blow) && Plays(States.Knock_Down, States.Knock_StandUp);
 
     /// <summary>Halves the damage for a unit that must not be interrupted, and reduces it for a boss on guard.</summary>
     private void Protect(ref DamageInfo record, ref ElementDamages elements, bool isHalved)
