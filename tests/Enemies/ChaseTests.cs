@@ -177,6 +177,25 @@ public sealed class ChaseTests
     }
 
     [Fact]
+    public void A_zombie_strikes_a_thing_although_others_push_him_back_a_little()
+    {
+        using var arena = new EnemyArena();
+        var zombie = arena.Spawn<EnemyAIZombieController>(30001, new(0, 0, 5));
+        arena.Player.roleType = RoleType.Object;
+        Assert.True(
+            arena.RunUntil(
+                () =>
+                {
+                    if (zombie.status == AIStatus.ThinkingAction)
+                        zombie.Owner.Position = Vector3.UnitZ * MathF.Max(zombie.Owner.Position.Z, zombie.stopDistance + 0.7f);
+                    return zombie.animatorHandler.IsPlaying(States.Attack);
+                },
+                15
+            )
+        );
+    }
+
+    [Fact]
     public void A_gunman_runs_round_a_wall_and_waits_when_there_is_no_path()
     {
         using var arena = new EnemyArena();
