@@ -8,6 +8,7 @@ public sealed class QP_AllInventory : Section
     private const int FewPlaces = 10;
     private readonly TabBar? tabBar;
     private readonly Heading title = new(size: 18) { Wraps = false };
+    private readonly IconButton expand = new(Icons.Plus, BagTexts.Expand, BagSpace.Click_RequestAddSlot, 30);
     private readonly Label bagCarry = new(default, Style.Small)
     {
         IsBold = true,
@@ -52,16 +53,7 @@ public sealed class QP_AllInventory : Section
         };
         footer = new Row(Style.Space, across: Align.Centre)
         {
-            Children =
-            [
-                new Image(Icons.Bag, Style.Dim, 18),
-                bagCarry,
-                new IconButton(Icons.Plus, BagTexts.Expand, BagSpace.Click_RequestAddSlot, 30)
-                {
-                    DisabledReason = static () => BagExpansion.WhyNot(StaticHelper.GetCurrentWarrior())?.TextId ?? 0,
-                },
-                new Spacer(),
-            ],
+            Children = [new Image(Icons.Bag, Style.Dim, 18), bagCarry, expand, new Spacer()],
         };
         Element header = new Row(across: Align.Centre) { Children = [(Element?)tabBar ?? title, new Spacer()] };
         (tabBar == null ? header : footer).Add(sorting);
@@ -113,6 +105,7 @@ public sealed class QP_AllInventory : Section
         foreach (var (each, label) in counts)
             label.Text = $"{each.Source(warrior).Count()}";
         var (used, limit) = (InventoryDataManager.GetWarriorTotalItemNumber(warrior), BagExpansion.LimitOf(warrior));
+        expand.IsShown = BagExpansion.WhyNot(warrior) == null;
         bagCarry.Text = $"{used - freed}/{limit}";
         bagCarry.Colour =
             freed > 0 ? Style.Accent
