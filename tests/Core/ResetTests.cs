@@ -233,7 +233,9 @@ public sealed class ResetTests
     [InlineData(6, -400, 2)]
     [InlineData(0, 1, 1)]
     [InlineData(1, 60, 2)]
-    public void WhatWasBoughtForDaysOutlastsAWrongClock(int daysPlayed, int jump, int wrongDays)
+    [InlineData(1, 60, 1, -400)]
+    [InlineData(1, -400, 1, -60)]
+    public void WhatWasBoughtForDaysOutlastsAWrongClock(int daysPlayed, int jump, int wrongDays, int nextJump = 0)
     {
         using var world = new World();
         SaveDataManager.LoadUserProfile_Locally();
@@ -248,7 +250,8 @@ public sealed class ResetTests
         GoTo(jump);
         for (var day = 0; day < wrongDays; day++)
             GoTo(1);
-        GoTo(-jump);
+        GoTo(nextJump - jump);
+        GoTo(-nextJump);
 
         Assert.Equal(
             [30 - wrongDays, 31 - wrongDays, 10 - wrongDays],

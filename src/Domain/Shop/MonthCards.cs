@@ -38,11 +38,8 @@ public static class MonthCards
     public static int DayOf(ShopMonthCardClass card, long due) => (int)Math.Round((due - card.purchaseTime) / (double)TimeSpan.TicksPerDay);
 
     /// <summary>How long a card still runs.</summary>
-    public static TimeSpan TimeLeft(ShopMonthCardClass card) => TimeLeft(card, VL_TimeUtils.Now.Ticks);
-
-    /// <summary>How long a card runs from a moment on.</summary>
-    public static TimeSpan TimeLeft(ShopMonthCardClass card, long from) =>
-        new TimeSpan(card.purchaseTime - from) + TimeSpan.FromDays(PeriodOf(card.listID));
+    public static TimeSpan TimeLeft(ShopMonthCardClass card) =>
+        new DateTime(card.purchaseTime).AddDays(PeriodOf(card.listID)) - VL_TimeUtils.Now;
 
     /// <summary>Starts a card anew. A daily card mails its first gift for tomorrow, after all that the card before it still owes.</summary>
     public static void Start(UserProfile profile, int listID)

@@ -4,35 +4,27 @@ namespace GreyBastion.Domain;
 public static class PaidDays
 {
     /// <summary>
-    /// Notes the present time. If the clock jumped back behind a purchase, the card moves along with it, and keeps the time that it had left.
-    /// Once the clock jumps ahead again, the card moves back there. If it was a real absence instead, that counts for less.
+    /// A card that would begin in the future begins now: either the clock is behind, or it was ahead. When it jumps ahead again, the card
+    /// moves along, at most to the date on which it was bought.
     /// </summary>
     public static void Follow(UserProfile profile)
     {
-        var now = VL_TimeUtils.Now.Ticks;
-        var before = profile.lastSeenTime > 0 && profile.lastSeenTime < DateTime.MaxValue.Ticks ? profile.lastSeenTime : now;
+        var (now, seen) = (VL_TimeUtils.Now.Ticks, Math.Clamp(profile.lastSeenTime, 0, DateTime.MaxValue.Ticks));
         foreach (var card in profile.iapShop_MonthCard)
         {
-            card.purchaseTime = Math.Clamp(card.purchaseTime, 0, Math.Max(before, now));
-            Follow(profile, card, before, now);
+            var bought = Math.Max(card.purchaseTime, profile.datesAhead.GetValueOrDefault(-card.listID));
+            // Days on which the player was only away are few beside those that a clock is behind.
+            var jump = now - seen >= (bought - card.purchaseTime) / 4 ? now - seen : 0;
+            var start = Math.Clamp(Math.Min(card.purchaseTime, now) + jump, 0, Math.Min(bought, now));
+            if (start == card.purchaseTime)
+                continue;
+            // The day's gift was claimed, whichever day it is.
+            if (start < card.purchaseTime && card.lastClaimedTime == new DateTime(seen).DayOfYear)
+                card.lastClaimedTime = new DateTime(now).DayOfYear;
+            profile.datesAhead[-card.listID] = bought;
+            Move(profile, card, start - card.purchaseTime);
         }
         profile.lastSeenTime = now;
-    }
-
-    private static void Follow(UserProfile profile, ShopMonthCardClass card, long before, long now)
-    {
-        var bought = Math.Max(card.purchaseTime, profile.datesAhead.GetValueOrDefault(-card.listID));
-        var behind = bought - card.purchaseTime;
-        if (now < before && card.purchaseTime > now)
-        {
-            Move(profile, card, now - before);
-            profile.datesAhead[-card.listID] = bought;
-            // The day's gift was claimed, whichever day it is.
-            if (card.lastClaimedTime == new DateTime(before).DayOfYear)
-                card.lastClaimedTime = new DateTime(now).DayOfYear;
-        }
-        else if (behind > 0 && now - before >= Math.Min(behind, TimeSpan.TicksPerDay) && MonthCards.TimeLeft(card, before) > TimeSpan.Zero)
-            Move(profile, card, Math.Min(now - before, behind));
     }
 
     /// <summary>Moves a card together with its gifts.</summary>
