@@ -49,6 +49,19 @@ public sealed class ShoppingTests
     }
 
     [Fact]
+    public void Enter_alone_leads_through_all_gifts_of_the_store()
+    {
+        using var session = new Session(profile: SampleProfiles.New());
+        new QP_MasterStore().Open();
+        for (var presses = 0; presses < 12 && HubButtons.Find(HubSlot.Shop)!.Badge!() + (ShopAlertItems.HasGift() ? 1 : 0) > 0; presses++)
+        {
+            session.Run(1.5f);
+            session.Screen.Tap(Key.Enter);
+        }
+        Assert.Equal((0, false), (HubButtons.Find(HubSlot.Shop)!.Badge!(), ShopAlertItems.HasGift()));
+    }
+
+    [Fact]
     public void The_store_has_a_shelf_for_everything_it_sells()
     {
         using var session = new Session(profile: SampleProfiles.New());

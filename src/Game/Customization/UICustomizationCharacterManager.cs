@@ -141,7 +141,7 @@ public sealed class UICustomizationCharacterManager : FullPage
         if (pad.WasPressed(Gamepad.Start))
             nextButton.ClickByShortcut();
         // A new warrior can't be left, so the back key only goes back a step.
-        else if (isNewWarrior && backButton.IsActive && World.Current.Interface.IsBackPressed)
+        else if (isNewWarrior && backButton.IsActive && World.Current.Interface.IsBackPressed && !PageStack.HasJustClosed)
             backButton.Click();
     }
 

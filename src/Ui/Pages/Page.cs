@@ -259,9 +259,14 @@ public abstract class Page : Group
     /// <inheritdoc/>
     protected override bool StartFocus()
     {
-        // Whoever has left a text field with Escape has stopped writing.
-        if (lastFocus.Control is TextField && !World.Current.Input.UsesPad || !IsOpen || !ReferenceEquals(PageStack.Top, this))
+        if (!IsOpen || !ReferenceEquals(PageStack.Top, this))
             return false;
+        // Whoever has left a text field with Escape, or the keyboard on the screen, has stopped writing.
+        if (lastFocus.Control is TextField)
+        {
+            LeadTo(MainButton);
+            return MainButton != null;
+        }
         if (WaitsForFirstFocus)
             return true;
         var ui = World.Current.Interface;

@@ -115,6 +115,8 @@ public sealed class ItemDetailPanel : Panel
 
     private bool IsTall { get; }
 
+    private bool IsWorn => cacheItem != null && InventoryDataManager.CheckIfEquip(cacheItem, StaticHelper.GetCurrentWarrior());
+
     private Button? MainButton => buttons.VisibleElements().OfType<Button>().FirstOrDefault(static button => button.IsMain);
 
     /// <summary>Shows an item, or a hint when there is none. Only an item of the bag has buttons.</summary>
@@ -151,8 +153,10 @@ public sealed class ItemDetailPanel : Panel
         ShowButtons(isOwned ? [.. ItemActions.For(item, slot, replaced)] : []);
     }
 
-    /// <summary>Leads keys and gamepad on to "Equip", so that a second press does what a double click does.</summary>
-    public void TakeFocus() => Page.LeadTo(MainButton);
+    /// <summary>
+    /// Leads keys and gamepad on to "Equip", so that a second press does what a double click does, or with a worn piece to its first upgrade.
+    /// </summary>
+    public void TakeFocus() => Page.LeadTo(MainButton ?? (IsWorn ? buttons.VisibleElements().OfType<Button>().FirstOrDefault() : null));
 
     /// <summary>Makes a tall panel as high as its lines need, up to a limit.</summary>
     public void FitHeight(float limit)

@@ -75,7 +75,8 @@ public sealed class UIShopManager : FullPage
             button.IsOn = entry == category;
         List<Offer> offers = [.. category.Offers()];
         // In a new stock the chosen place holds something else.
-        if (!stock.SequenceEqual(stock = offers.ConvertAll(static offer => offer.Name)))
+        var isNewStock = !stock.SequenceEqual(stock = offers.ConvertAll(static offer => offer.Name));
+        if (isNewStock)
             chosen = category.HasClaim ? offers.FindIndex(static offer => offer.IsMarked?.Invoke() == true) : -1;
         List<OfferCard> cards = [.. offers.Select(Card)];
         FirstFocus = cards.ElementAtOrDefault(Math.Max(0, chosen));
@@ -92,6 +93,9 @@ public sealed class UIShopManager : FullPage
         refresh.Cost = LimitedStock.RefreshCost(SaveDataManager.GetProfile());
         refreshesLeft.Text =
             $"{(Text)ShopTexts.RefreshesLeft} {LimitedStock.MaxRefreshes - Math.Max(0, Refreshes)}/{LimitedStock.MaxRefreshes}";
+        // The gift of a new stock waits to be claimed.
+        if (isNewStock && chosen >= 0)
+            LeadTo(MainButton);
     }
 
     /// <inheritdoc/>

@@ -46,6 +46,13 @@ public sealed class QP_MasterStore : FullPage
         Display(current.Build(), first: null);
     }
 
+    /// <summary>Whoever has taken a page's gift goes back to where the next one is, not on to what costs something.</summary>
+    public override void Refresh()
+    {
+        if (hadGift && current?.CheckShopCaution() == false)
+            FirstFocus = back;
+    }
+
     /// <inheritdoc/>
     protected override void OnOpen()
     {

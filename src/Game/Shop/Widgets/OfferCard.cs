@@ -91,6 +91,9 @@ public sealed class OfferCard : Button, ISelectable
     /// <summary>Whether it can be pressed while its offer is blocked, since pressing only selects it.</summary>
     public bool OnlySelects { get; init; }
 
+    /// <summary>An ad doesn't take the place of a gift that was claimed.</summary>
+    protected override int Meaning => offer.IsAd ? base.Meaning + 1 : base.Meaning;
+
     /// <inheritdoc/>
     public override bool IsCostly => offer.IsForMoney || offer.Cost.Amount > 0;
 
