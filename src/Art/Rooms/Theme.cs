@@ -8,6 +8,9 @@ namespace GreyBastion.Art;
 /// </summary>
 public abstract class Theme
 {
+    /// <summary>How high the middle of the beam over a doorway is.</summary>
+    private const float Beam = 4.3f;
+
     private readonly ConcurrentDictionary<(string Kind, int Width, int Height, int Variant), Lazy<Model>> cache = new();
 
     /// <summary>Lighting and fog.</summary>
@@ -73,13 +76,13 @@ public abstract class Theme
             builder =>
             {
                 builder.Surface = new(Colour.Hex(0x1C1E22), 0.5f, 0.6f);
-                builder.Box(new(0, 3.74f, 0.42f), new(1.1f, 0.2f, 0.1f), 0.02f, Sides.Back);
+                builder.Box(new(0, Beam, 0.42f), new(1.1f, 0.2f, 0.3f), 0.02f, Sides.Back);
                 builder.Surface = Walls.Light(GuideColour, 6);
-                builder.Box(new(0, 3.74f, 0.48f), new(0.9f, 0.08f, 0.04f), 0.015f, Sides.Back);
+                builder.Box(new(0, Beam, 0.58f), new(0.9f, 0.08f, 0.04f), 0.015f, Sides.Back);
             }
         )
         {
-            Lights = [new(new(0, 3.55f, 0.9f), GuideColour, 0.9f, 6.5f)],
+            Lights = [new(new(0, Beam - 0.2f, 0.9f), GuideColour, 0.9f, 6.5f)],
         };
 
     /// <summary>Arrows on the floor that show the way on.</summary>

@@ -68,7 +68,7 @@ internal static class NeonLetters
     {
         var size = new Vector3(Width(text, height) + height * 1.1f, height * 1.8f, 0.08f);
         builder.Surface = new(Colour.Hex(0x101216), 0.9f);
-        builder.Box(centre, size, 0.02f);
+        builder.Box(centre, size, 0.02f, Sides.Back); // From behind, it would hide more than it shows.
         builder.Surface = Walls.Light(colour, 1.5f);
         foreach (var side in (ReadOnlySpan<float>)[-0.5f, 0.5f])
         {

@@ -74,7 +74,8 @@ public static class Stalls
         {
             var (x, width) = ((i + 0.5f) * Width / stripes - Width / 2, Width / stripes);
             builder.Surface = DarkWood with { Albedo = DarkWood.Albedo * (0.85f + 0.5f * Noise.Hash(i)) };
-            builder.Box(new(x, 1.6f, Back - 0.04f), new(width - 0.015f, 3.2f, 0.08f), 0);
+            // Like a wall's, its back isn't seen: the camera often stands there.
+            builder.Box(new(x, 1.6f, Back - 0.04f), new(width - 0.015f, 3.2f, 0.08f), 0, Sides.All & ~Sides.Front);
             builder.Surface = Wood with { Albedo = Wood.Albedo * (0.6f + 0.35f * Noise.Hash(i + 20)) };
             builder.Box(new(x * 0.92f, Top / 2 - 0.03f, Front), new(width * 0.92f - 0.015f, Top - 0.06f, 0.55f), 0, Sides.Bottom | Sides.Top);
             builder.Surface = i % 2 == 0 ? cloth : Canvas;

@@ -4,8 +4,9 @@ public sealed partial class ModelBuilder
 {
     private const float Crease = 0.75f;
 
-    /// <summary>Adds a lathed shape around a vertical axis from pairs of height and radius, capped at both ends.</summary>
-    public void Lathe(Vector3 foot, ReadOnlySpan<(float Y, float Radius)> profile, int sides = 12)
+    /// <summary>Adds a lathed shape around a vertical axis from pairs of height and radius.</summary>
+    /// <param name="isBand">Whether it lies around something and needs no caps. They would be seen when the camera looks through it.</param>
+    public void Lathe(Vector3 foot, ReadOnlySpan<(float Y, float Radius)> profile, int sides = 12, bool isBand = false)
     {
         var (widest, low, high) = (0f, float.MaxValue, float.MinValue);
         foreach (var (y, radius) in profile)
@@ -52,7 +53,7 @@ public sealed partial class ModelBuilder
 
             void Cap((float Y, float Radius) at, int up)
             {
-                if (at.Radius < 0.005f)
+                if (isBand || at.Radius < 0.005f)
                     return;
                 var first = Ring(at, new(0, up));
                 for (var s = 2; s < around; s++)

@@ -163,7 +163,7 @@ internal sealed class RefineryTheme : Theme
                 builder.Surface = tank;
                 builder.Lathe(Vector3.Zero, [(0.3f, 0.3f), (0.5f, 0.85f), (0.7f, 0.92f), (3.1f, 0.92f), (3.4f, 0.8f), (3.65f, 0.2f)], 18);
                 builder.Surface = yellow;
-                builder.Lathe(Vector3.Zero, [(1.7f, 0.94f), (2.1f, 0.94f)], 18);
+                builder.Lathe(Vector3.Zero, [(1.7f, 0.94f), (2.1f, 0.94f)], 18, isBand: true);
                 builder.Surface = steel;
                 for (var i = 0; i < 4; i++)
                     builder.Box(Angles.Direction(45 + i * 90) * 0.72f + Vector3.UnitY * 0.35f, new(0.14f, 0.7f, 0.14f), 0.02f, Sides.Bottom);

@@ -13,7 +13,7 @@ public readonly record struct HallProp(int Floor, string Name, float X, float Z,
         [
             .. props.Select(prop => prop.In(hall)),
             new(theme.Portal, gate - Vector3.UnitZ * (theme.Portal.Size.Z / 2), 180),
-            new(theme.GuideLamp, gate - new Vector3(0, -0.45f, 0.1f), 180),
+            new(theme.GuideLamp, gate - new Vector3(0, 0.1f, 0.1f), 180),
         ];
         foreach (var run in plan.Walls())
         foreach (var bay in run.Bays(theme.BayWidth))
