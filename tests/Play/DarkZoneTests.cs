@@ -42,7 +42,6 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
         var (gold, card) = (BattleBase.rewardGold, StaticMissionLoot.missionLootMap[area].dropCard);
         session.Until(() =>
         {
-            session.Run(0.5f);
             session.Screen.Tap(Key.Escape);
             return UIVictoryManager.instance != null;
         });

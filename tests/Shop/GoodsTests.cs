@@ -247,12 +247,7 @@ public sealed class GoodsTests : RequestFixture
         return true;
     }
 
-    private static JsonNode State()
-    {
-        var state = MyJsonConverter.ClassToJson(Profile)!;
-        state.AsObject().Remove(nameof(UserProfile.lastSeenTime)); // The time goes on meanwhile.
-        return state;
-    }
+    private static JsonNode State() => MyJsonConverter.ClassToJson(Profile)!;
 
     private void Run(Action buy)
     {

@@ -24,7 +24,8 @@ public static class PaidDays
             profile.datesAhead[-card.listID] = bought;
             Move(profile, card, start - card.purchaseTime);
         }
-        profile.lastSeenTime = now;
+        // Whole hours are enough, and leave the profile as it is most of the time.
+        profile.lastSeenTime = now - now % TimeSpan.TicksPerHour;
     }
 
     /// <summary>Moves a card together with its gifts.</summary>

@@ -104,7 +104,7 @@ public sealed partial class Interface
         switch (key)
         {
             case Key.Escape:
-                IsBackPressed |= input.WasPressed(key) && AllowsBack();
+                IsBackPressed |= input.WasPressed(key);
                 break;
             case Key.Tab:
                 FocusNext(input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift) ? -1 : 1);

@@ -117,7 +117,7 @@ public sealed partial class Interface
             Begin(focused, isDown);
     }
 
-    /// <summary>Whether the back key counts now. What it closes leads back to what the player knows.</summary>
+    /// <summary>Whether the gamepad's back button, which also dodges, counts now. What it closes leads back to what the player knows.</summary>
     private bool AllowsBack()
     {
         if (!pressGuard.Allows())

@@ -141,7 +141,9 @@ public abstract class Page : Group
     /// <summary>Goes back as the player asked, if the page allows it now.</summary>
     protected void GoBack()
     {
-        if (IsOpen && IsDismissible)
+        // Escape isn't pressed in a fight, so that it only has to wait until the page was seen.
+        var isMeant = Age >= Interface.ReactionTime || World.Current.Input.Pad.WasPressed(Gamepad.Right);
+        if (IsOpen && IsDismissible && isMeant)
             OnBack();
     }
 

@@ -277,7 +277,7 @@ public sealed partial class UserProfile : AbstractContent
     /// <summary>The days, such as 20240307, that have begun for the player, oldest first.</summary>
     public List<int> begunDays = [];
 
-    /// <summary>The trusted time, in ticks, up to which the game has run.</summary>
+    /// <summary>The trusted time, in ticks, at which the last hour began in which the game has run.</summary>
     public long lastSeenTime;
 
     /// <summary>By countdown key, the furthest date that a clock that was ahead has left.</summary>
