@@ -57,16 +57,25 @@ public class BodyTests
             .Select(static one => (one.recipe.Chest, one.recipe.Cloak));
 
         Assert.Empty(torn);
-
-        static float ClothArea(MeshData mesh) =>
-            mesh
-                .Indices.Select(index => mesh.Vertices[index])
-                .Chunk(3)
-                .Where(static corners => corners[0].Surface.Grain != Grain.Hair)
-                .Sum(static corners =>
-                    Vector3.Cross(corners[1].Position - corners[0].Position, corners[2].Position - corners[0].Position).Length() / 2
-                );
     }
+
+    [Fact]
+    public void A_drummer_keeps_his_drum_in_coarser_meshes()
+    {
+        const int drummer = 20024;
+        var fine = Figures.EnemyUncached(drummer).Shape.Fine;
+
+        Assert.DoesNotContain(fine.Lods, coarser => ClothArea(coarser) < ClothArea(fine) - 1);
+    }
+
+    private static float ClothArea(MeshData mesh) =>
+        mesh
+            .Indices.Select(index => mesh.Vertices[index])
+            .Chunk(3)
+            .Where(static corners => corners[0].Surface.Grain != Grain.Hair)
+            .Sum(static corners =>
+                Vector3.Cross(corners[1].Position - corners[0].Position, corners[2].Position - corners[0].Position).Length() / 2
+            );
 
     [Fact]
     public void No_hair_style_sticks_out_at_the_top_of_a_hat()

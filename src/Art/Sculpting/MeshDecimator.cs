@@ -66,6 +66,9 @@ internal sealed class MeshDecimator
                 queue.Add(point, costs[point] * importance[point]);
     }
 
+    /// <summary>Points whose loss would change the shape by more than this stay, however few are asked for.</summary>
+    public float MaxError { get; init; } = float.MaxValue;
+
     /// <summary>How many points are left.</summary>
     public int Count { get; private set; }
 
@@ -85,6 +88,8 @@ internal sealed class MeshDecimator
             for (var tries = fan.Length; tries > 0; tries--)
             {
                 ref var spoke = ref Cheapest(fan);
+                if (spoke.Cost > MaxError)
+                    break;
                 // Collapses nearby may have raised its cost since it was queued.
                 if (!queue.IsDue(spoke.Cost))
                 {

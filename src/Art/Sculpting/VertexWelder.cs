@@ -11,6 +11,9 @@ internal sealed class VertexWelder
 {
     private const float Grid = 20000;
 
+    /// <summary>Most parts of a body lose half their vertices for less. Where many small ones can't, a large one, like a drum, would pay for them and vanish.</summary>
+    private const float MaxBodyError = 3e-5f;
+
     /// <summary>The coarsest level; further ones are like it.</summary>
     public const int Coarsest = 2;
 
@@ -152,7 +155,7 @@ internal sealed class VertexWelder
             var importance = new float[positions.Count];
             Array.Fill(importance, 1);
             // Nobody tells when the last level was asked for, so its arrays aren't passed on.
-            decimator = new([.. positions], importance, decimated, materials, new());
+            decimator = new([.. positions], importance, decimated, materials, new()) { MaxError = SmoothLowestLod ? MaxBodyError : float.MaxValue };
             decimatedFaces = common;
         }
         // Below that, plates would fall to pieces.
