@@ -32,11 +32,11 @@ public sealed class TargetArrowHandler : Behaviour
         for (var i = 0; i < 3; i++)
             foreach (var side in (ReadOnlySpan<int>)[1, -1])
             {
-                // A dark edge keeps them readable on snow.
+                // A dark edge keeps them readable on snow. The white hardly rises above it, or it would hide the far side but for a few pixels that sparkle.
                 forge.Surface = new(Colour.Black, 0.9f);
-                AddHalf(side, 0.22f - 0.3f * i, 0.025f, 0.01f);
+                AddHalf(side, 0.22f - 0.3f * i, 0.035f, 0.01f);
                 forge.Surface = new(Colour.White, 0.4f, 0, 0.8f - 0.25f * i);
-                AddHalf(side, 0.22f - 0.3f * i, 0, 0.03f);
+                AddHalf(side, 0.22f - 0.3f * i, 0, 0.016f);
             }
         return forge.Build(isSign: true);
 
