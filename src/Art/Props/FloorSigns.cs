@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace GreyBastion.Art;
 
-/// <summary>Floor numbers, stencilled on the ground for a viewer who looks along +z.</summary>
+/// <summary>Floor numbers, painted on the ground for a viewer who looks along +z.</summary>
 public static class FloorSigns
 {
     private const float Width = 0.6f,
@@ -32,12 +32,13 @@ public static class FloorSigns
 
     private static void Digit(ModelBuilder builder, int digit, float offset)
     {
+        // The strokes touch: from some way off, gaps would be thinner than a pixel, and come and go.
         var right = Angles.Direction(90);
         foreach (var (index, at) in strokes.Index())
             if ((digits[digit] >> index & 1) != 0)
                 builder.Box(
-                    right * (offset + at.X * Width) + new Vector3(0, 0.012f, at.Y * Height),
-                    at.X == 0 ? new(Width - Stroke - 0.04f, 0.02f, Stroke) : new(Stroke, 0.02f, Height - 0.04f),
+                    right * (offset + at.X * Width) + new Vector3(0, 0.012f, at.Y * (at.X == 0 ? Height - Stroke / 2 : Height)),
+                    at.X == 0 ? new(Width - Stroke, 0.02f, Stroke) : new(Stroke, 0.02f, Height),
                     0,
                     Sides.All & ~Sides.Top
                 );
