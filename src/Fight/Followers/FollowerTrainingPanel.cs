@@ -51,6 +51,9 @@ public sealed class FollowerTrainingPanel : Column
         ];
     }
 
+    /// <summary>Whether a manual or gift is left to give.</summary>
+    public bool HasGifts => !noGifts.IsActive;
+
     /// <summary>What a follower does besides fighting.</summary>
     public static string SkillOf(FollowerData data) =>
         data.followerStatuses.Count == 0

@@ -62,6 +62,8 @@ public sealed class QP_FollowerInfo : FullPage
             chooser.FillFollowerData();
         else
             styles.FillStyleData(idFollow);
+        // Without manuals and gifts, only another follower is left to choose.
+        FirstFocus = training is { IsActive: true, HasGifts: false } ? tabs[ChooserTab] : null;
     }
 
     /// <inheritdoc/>
