@@ -67,7 +67,8 @@ public static class SkillTreeServerManager
         return null;
     }
 
-    private static Refusal? CheckNextLevel(UserProfile profile, SkillTreeType node)
+    /// <summary>Why a node can't be raised now; null when it can.</summary>
+    public static Refusal? CheckNextLevel(UserProfile profile, SkillTreeType node)
     {
         var next = LevelOf(profile, node) + 1;
         return next > getMaxSkillLevel(node) ? new(UpgradeTexts.MaxLevel)

@@ -137,7 +137,7 @@ public sealed class UILoginPage : ScenePage
         if (PageStack.Top != this)
             return;
         // The very first press of Enter or A already starts the game.
-        if (World.Current.Interface.Focused == null)
+        if (World.Current.Interface.Focused == null && !World.Current.Input.UsesKeys)
             World.Current.Interface.Focus(startButton);
         if (World.Current.Input.Pad.WasPressed(Gamepad.Start))
             OnClickLogin();

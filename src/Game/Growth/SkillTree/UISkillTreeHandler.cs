@@ -83,8 +83,12 @@ public sealed class UISkillTreeHandler : FullPage
             static () => MessageSkillTreeHandler.SendSkillTreeResetRequest()
         );
 
+    /// <summary>The first skill that the player can learn and pay for, or else the first that only lacks stars.</summary>
     private static UISkillTreeSlotData? FirstAvailable(IEnumerable<UISkillTreeSlotData> slots) =>
-        slots.FirstOrDefault(static slot => slot.Status == SkillSlotStatus.Available);
+        slots
+            .Where(static slot => slot.Status == SkillSlotStatus.Available)
+            .OrderBy(static slot => SkillTreeServerManager.CheckNextLevel(Profile, slot.skillType) != null)
+            .FirstOrDefault();
 
     private void Select(UISkillTreeSlotData slot)
     {
