@@ -22,9 +22,7 @@ public static class StreetStage
     private const float HouseHeight = 9,
         RunOut = 5.4f,
         TowerScale = 1.25f,
-        TowerBehindGate = 12.2f,
-        TowerFront = 0.4f,
-        TowerDepth = 30;
+        TowerBehindGate = 12.2f;
 
     private static readonly Vector3 origin = new Vector3(MiddleTile, 0, FirstTile) * RoomPlan.Tile;
 
