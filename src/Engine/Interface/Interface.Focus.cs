@@ -282,8 +282,9 @@ public sealed partial class Interface
         // A title bar is entered from below, however far to the side, once nothing else lies above.
         if (BarOf(element) is { } bar && !IsPartOf(from, bar))
             return direction.Y < 0 ? 2 * DetourCost + MathF.Max(0, along) + across : float.NaN;
-        // Nor does the focus jump to what lies almost at a right angle, such as the close button high above.
-        if (across - breadth / 2 > SteepestWay * along)
+        // Nor does the focus jump to what lies almost at a right angle, unless that is the short last row of a grid, or below a title bar.
+        var isNext = direction.X == 0 && (ReferenceEquals(element.Container, from.Container) || BarOf(from) != null);
+        if (!isNext && across - breadth / 2 > SteepestWay * along)
             return float.NaN;
         return along < 4 || ReferenceEquals(element, from) ? float.NaN : detour + along + across * 2.5f;
     }
