@@ -32,7 +32,7 @@ public sealed class QP_DailyReward : Section
             new Note(QuestTexts.GiftCalendarHint, Style.Body) { Align = Align.Centre },
             showcase,
             dailyItems,
-            new Column(8, across: Align.Centre) { Children = [claimButton, nextDailyNotice] },
+            new Column(8, across: Align.Centre) { IsFocusRow = true, Children = [claimButton, nextDailyNotice] },
         ];
         Attach(new MidnightRefresh(ShowPage));
         ShowPage();
@@ -71,8 +71,15 @@ public sealed class QP_DailyReward : Section
             MessageManager.SendAction(
                 new GameAction { actionType = ActionType.RequestBasementDailyReward },
                 true,
-                _ => this.Alive()?.ShowPage()
+                _ => this.Alive()?.ShowClaimed()
             );
+    }
+
+    /// <summary>The store then leads on to the next gift.</summary>
+    private void ShowClaimed()
+    {
+        ShowPage();
+        (Root as Page)?.Refresh();
     }
 
     [ReplyHandler(ActionType.RequestBasementDailyReward)]

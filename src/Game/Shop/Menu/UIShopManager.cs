@@ -79,7 +79,8 @@ public sealed class UIShopManager : FullPage
         if (isNewStock)
             chosen = category.HasClaim ? offers.FindIndex(static offer => offer.IsMarked?.Invoke() == true) : -1;
         List<OfferCard> cards = [.. offers.Select(Card)];
-        FirstFocus = cards.ElementAtOrDefault(Math.Max(0, chosen));
+        var isClaimed = offers.ElementAtOrDefault(chosen) is { IsMarked: not null, Obstacle.IsEmpty: false };
+        FirstFocus = (isClaimed ? NextGift() : null) ?? cards.ElementAtOrDefault(Math.Max(0, chosen));
         shelf.Show(
             cards,
             columns: offers.Count > 9 ? 5
@@ -96,6 +97,12 @@ public sealed class UIShopManager : FullPage
         // The gift of a new stock waits to be claimed.
         if (isNewStock && chosen >= 0)
             LeadTo(MainButton);
+
+        // It waits here or in another category.
+        Element? NextGift() =>
+            offers.FindIndex(static offer => offer.IsMarked?.Invoke() == true) is >= 0 and var here ? cards[here]
+            : ShopCategory.All.FirstOrDefault(static category => category.HasClaim) is { } other ? buttons[other]
+            : null;
     }
 
     /// <inheritdoc/>
