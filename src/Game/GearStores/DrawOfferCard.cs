@@ -137,14 +137,14 @@ public sealed class DrawOfferCard : Section
             yield return WatchButton(ShopTexts.WatchAd);
             yield break;
         }
-        if (offer.Kind == DrawKind.Premium && offer.Shop != BuyShopType.Accessory)
-            yield return WatchButton($"{(Text)ShopTexts.WatchAd}  {WeaponShopCenter.AdDrawsLeft}/{WeaponShopCenter.AdDrawsPerDay}");
         yield return DrawButton(1, isMain: IsIntro);
         if (!IsIntro)
             yield return DrawButton(
                 offer.BulkCount,
                 isMain: offer.Kind == DrawKind.Premium && DrawOffer.Of(offer.Shop).All(static each => each.IntroStepAfter(Profile) == null)
             );
+        if (offer.Kind == DrawKind.Premium && offer.Shop != BuyShopType.Accessory)
+            yield return WatchButton($"{(Text)ShopTexts.WatchAd}  {WeaponShopCenter.AdDrawsLeft}/{WeaponShopCenter.AdDrawsPerDay}");
     }
 
     private AdButton WatchButton(Text text) =>
