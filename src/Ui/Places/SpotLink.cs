@@ -20,7 +20,7 @@ public sealed record SpotLink(Text Name, Action Open)
     /// <summary>Why it can't be chosen yet; null or empty while it can.</summary>
     public Func<Text>? LockedReason { get; init; }
 
-    /// <summary>Lower numbers come first, and the first choice that isn't locked is the main button.</summary>
+    /// <summary>Lower numbers come first. The main button is the first choice on which something waits, or else the first that isn't locked.</summary>
     public int Order { get; init; }
 
     /// <summary>Counts what waits on the page; the spot is marked while there is something.</summary>

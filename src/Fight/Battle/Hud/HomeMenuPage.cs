@@ -15,19 +15,21 @@ public sealed class HomeMenuPage : DialogPage
         : base(HubTexts.Basement, Columns * (TileWidth + 14) + 40) => (Content, OpenedBy) = ([tiles], PlayerAction.Pages);
 
     /// <inheritdoc/>
-    public override void Refresh() =>
-        tiles.SetChildren(
-            HomePages
-                .Open.Select(static slot => HomePages.Tile(slot, TileWidth, TileHeight))
-                .Append(
-                    new HubTile(Icons.Tower, HubTexts.BackToHub, Style.TextColour, TileWidth, TileHeight)
-                    {
-                        Clicked = () =>
-                        {
-                            Close();
-                            MapManager.TeleportFloor(MapManager.Hub);
-                        },
-                    }
-                )
-        );
+    public override void Refresh()
+    {
+        List<HubSlot> slots = [.. HomePages.Open];
+        List<HubTile> pages = slots.ConvertAll(static slot => HomePages.Tile(slot, TileWidth, TileHeight));
+        FirstFocus = pages.ElementAtOrDefault(slots.FindIndex(static slot => HomePages.Waiting(slot) > 0));
+        tiles.SetChildren([
+            .. pages,
+            new HubTile(Icons.Tower, HubTexts.BackToHub, Style.TextColour, TileWidth, TileHeight)
+            {
+                Clicked = () =>
+                {
+                    Close();
+                    MapManager.TeleportFloor(MapManager.Hub);
+                },
+            },
+        ]);
+    }
 }

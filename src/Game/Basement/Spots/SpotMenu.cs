@@ -66,7 +66,8 @@ public sealed class SpotMenu : Page
         var links = SpotLink.At(spot).Where(static link => !link.Interrupts).ToList();
         if (shown?.SequenceEqual(links) != true)
         {
-            var main = links.Find(static link => link.LockedReason?.Invoke().IsEmpty != false);
+            var open = links.FindAll(static link => link.LockedReason?.Invoke().IsEmpty != false);
+            var main = open.Find(static link => link.Badge?.Invoke() > 0) ?? open.FirstOrDefault();
             choices.SetChildren(links.Select(link => Choice(link, link == main)));
         }
         (shown, choices.IsActive) = (links, links.Count > 0);
