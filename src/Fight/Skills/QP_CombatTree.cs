@@ -24,6 +24,9 @@ public sealed class QP_CombatTree : FullPage
         Content = [new Column(Style.Gap) { Grow = 1, Children = [tree, new Row(Style.Gap) { Children = [.. slots] }] }, upgradePage];
     }
 
+    /// <summary>Whether the first skill, which is free, is unlocked.</summary>
+    private static bool HasGrenade => QP_CombatTreeRule.LevelOf(SaveDataManager.GetProfile(), SkillTreeType.Skill_Grenade) > 0;
+
     /// <inheritdoc/>
     public override void Refresh()
     {
@@ -39,7 +42,7 @@ public sealed class QP_CombatTree : FullPage
         SelectEmptySlot();
         selected = tree.Skills.FirstOrDefault(CanBuy, selected);
         FirstFocus = tree.BoxOf(selected);
-        isTutorialDue = QP_CombatTreeRule.LevelOf(SaveDataManager.GetProfile(), SkillTreeType.Skill_Grenade) < 1;
+        isTutorialDue = !HasGrenade;
     }
 
     /// <inheritdoc/>
@@ -55,7 +58,7 @@ public sealed class QP_CombatTree : FullPage
     protected override void OnClose() => TutorialArrow2DPrefab.ClosePage();
 
     [HubButton(HubSlot.Skills)]
-    private static HubLink InHub() => new(static () => new QP_CombatTree().Open());
+    private static HubLink InHub() => new(static () => new QP_CombatTree().Open()) { Badge = static () => HasGrenade ? 0 : 1 };
 
     /// <summary>Whether the next level can be had and paid, so that the page has something to offer there.</summary>
     private static bool CanBuy(SkillTreeType skill)

@@ -5,6 +5,16 @@ namespace GreyBastion.Game;
 /// <summary>What the smith, the armourer and the dealer offer at their counters.</summary>
 public static class GearStoreLinks
 {
+    /// <summary>How many free draws wait in a store.</summary>
+    public static int FreeDraws(BuyShopType shop) =>
+        DrawOffer
+            .Of(shop)
+            .Count(static offer =>
+                offer.Kind == DrawKind.DailyFree
+                    ? WeaponShopCenter.IsFreeDrawReady
+                    : offer.IntroStepAfter(SaveDataManager.GetProfile()) != null
+            );
+
     [AtSpot(BasementSpot.Weapons)]
     private static SpotLink DrawAtSmith() => Draw(BuyShopType.Weapon);
 
@@ -57,18 +67,7 @@ public static class GearStoreLinks
     private static SpotLink SellAtDealer() => Sell(FuseKind.Jewellery);
 
     private static SpotLink Draw(BuyShopType shop) =>
-        new(DrawTexts.Draw, () => new UI_WeaponBuyPanel(shop).Open())
-        {
-            Icon = Icons.Gift,
-            Badge = () =>
-                DrawOffer
-                    .Of(shop)
-                    .Count(static offer =>
-                        offer.Kind == DrawKind.DailyFree
-                            ? WeaponShopCenter.IsFreeDrawReady
-                            : offer.IntroStepAfter(SaveDataManager.GetProfile()) != null
-                    ),
-        };
+        new(DrawTexts.Draw, () => new UI_WeaponBuyPanel(shop).Open()) { Icon = Icons.Gift, Badge = () => FreeDraws(shop) };
 
     private static SpotLink Fuse(FuseKind kind) =>
         new(ForgeTexts.Fuse, () => new QP_FuseGear(kind).Open()) { Icon = Icons.Swap, Order = 1 };

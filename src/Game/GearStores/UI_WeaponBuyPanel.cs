@@ -31,8 +31,8 @@ public sealed class UI_WeaponBuyPanel : FullPage
     {
         DayStamp.ResetAdViews(SaveDataManager.GetProfile());
         Body.SetChildren(DrawOffer.Of(shopType).Select(offer => new DrawOfferCard(offer, Reveal(offer)) { Grow = 1 }));
-        // After the free draw, the one for an ad comes next.
-        FirstFocus = Lesson.IsEmpty ? Body.VisibleElements().OfType<AdButton>().FirstOrDefault(static draw => !draw.IsRefusing) : null;
+        // After the free draw, the one for an ad comes next; the last is the daily one.
+        FirstFocus = Lesson.IsEmpty ? Body.VisibleElements().OfType<AdButton>().LastOrDefault(static draw => !draw.IsRefusing) : null;
         Teach();
     }
 
@@ -47,7 +47,7 @@ public sealed class UI_WeaponBuyPanel : FullPage
     }
 
     [HubButton(HubSlot.Supplies)]
-    private static HubLink InHub() => new(Smith);
+    private static HubLink InHub() => new(Smith) { Badge = static () => GearStoreLinks.FreeDraws(BuyShopType.Weapon) };
 
     [PageSample]
     private static void Smith() => new UI_WeaponBuyPanel(BuyShopType.Weapon).Open();

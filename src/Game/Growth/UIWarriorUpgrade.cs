@@ -116,7 +116,11 @@ public sealed class UIWarriorUpgrade : FullPage
     }
 
     [HubButton(HubSlot.Upgrade)]
-    private static HubLink InHub() => new(static () => new UIWarriorUpgrade().Open());
+    private static HubLink InHub() =>
+        new(static () => new UIWarriorUpgrade().Open())
+        {
+            Badge = static () => GameUpgradeCenter.FreePoints(SaveDataManager.GetProfile(), Warrior),
+        };
 
     [PageSample]
     private static void Sample() => new UIWarriorUpgrade().Open();

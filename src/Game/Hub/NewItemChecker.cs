@@ -6,20 +6,15 @@ public static class NewItemChecker
     private static readonly PlayerLocal<HashSet<HubSlot>> visited = new(static () => []);
 
     /// <summary>Whether something new waits behind a button.</summary>
-    public static bool IsMarked(HubSlot slot)
-    {
-        var profile = SaveDataManager.GetProfile();
-        return HubButtons.Find(slot)?.Badge?.Invoke() > 0
-            || slot switch
-            {
-                HubSlot.Shop or HubSlot.Supplies => !visited.Value.Contains(slot),
-                HubSlot.Upgrade => profile.userSoul > StaticHelper.GetCurrentWarrior().allocatedLevelPoint,
-                HubSlot.Skills => profile.userSkillTree.GetValueOrDefault(SkillTreeType.Skill_Grenade) is not { level: > 0 },
-                HubSlot.Basement => SpotLink.IsStoryWaiting,
-                HubSlot.Bag => profile.hasNewItemNotShow,
-                _ => false,
-            };
-    }
+    public static bool IsMarked(HubSlot slot) =>
+        HubButtons.Find(slot)?.Badge?.Invoke() > 0
+        || slot switch
+        {
+            HubSlot.Shop or HubSlot.Supplies => !visited.Value.Contains(slot),
+            HubSlot.Basement => SpotLink.IsStoryWaiting,
+            HubSlot.Bag => SaveDataManager.GetProfile().hasNewItemNotShow,
+            _ => false,
+        };
 
     /// <summary>Notes that a button was pressed in this run.</summary>
     public static void Visit(HubSlot slot) => visited.Value.Add(slot);

@@ -40,10 +40,7 @@ internal static class HomePages
         };
 
     /// <summary>How many things wait on a page.</summary>
-    public static int Waiting(HubSlot slot) =>
-        slot == HubSlot.Upgrade
-            ? GameUpgradeCenter.FreePoints(SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior())
-            : HubButtons.Find(slot)?.Badge?.Invoke() ?? 0;
+    public static int Waiting(HubSlot slot) => HubButtons.Find(slot)?.Badge?.Invoke() ?? 0;
 
     /// <summary>A named button that opens a page, with the number of things that wait there and the time that an offer lasts.</summary>
     public static HubTile Tile(HubSlot slot, float width, float height)

@@ -130,10 +130,10 @@ public sealed class QP_BagGear : FullPage
     }
 
     [HubButton(HubSlot.Bag)]
-    private static HubLink InHub() => new(static () => new QP_BagGear().Open()) { Badge = CountNewGear };
+    private static HubLink InHub() => new(static () => new QP_BagGear().Open()) { Badge = CountNew };
 
-    /// <summary>The gear that was found since the bag was last open.</summary>
-    private static int CountNewGear() => Warrior.warriorGearSlot.Values.Count(InventoryDataManager.IsNew);
+    /// <summary>What was found since the bag was last open.</summary>
+    private static int CountNew() => InventoryDataManager.AllItems(Warrior).Count(InventoryDataManager.IsNew);
 
     /// <summary>The buttons that lead to the pages working on many items at once.</summary>
     private static TextButton[] Tools() =>

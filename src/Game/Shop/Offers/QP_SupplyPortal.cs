@@ -21,7 +21,8 @@ public sealed class QP_SupplyPortal : FullPage
     private static bool IsSupplyClaimed => Profile.commonBits.ContainBit(FreeOffers.SupplyClaimedBit);
 
     [HubButton(HubSlot.SupplyPortal)]
-    private static HubLink InHud() => new(static () => new QP_SupplyPortal().Open()) { Badge = static () => IsSupplyClaimed ? 0 : 1 };
+    private static HubLink InHud() =>
+        new(static () => new QP_SupplyPortal().Open()) { Badge = static () => Boxes().Count(static box => box.IsMarked?.Invoke() == true) };
 
     [AtSpot(BasementSpot.GiftBox)]
     private static SpotLink AtGiftBox() => new(BasementTexts.ClaimSupplies, InHud().Open) { Badge = InHud().Badge };
@@ -59,7 +60,10 @@ public sealed class QP_SupplyPortal : FullPage
             [Goods.Of(CardPack)],
             static () => UIDrawGearCardHandler.OpenMenu(),
             static () => CardDraws.UntilFree(Profile)
-        );
+        ) with
+        {
+            IsMarked = static () => UIDrawGearCardHandler.HasFreeDraw,
+        };
         yield return Box(
             QuestTexts.GiftCalendar,
             [Goods.Of(CardDraws.Ticket), Goods.Of(StaticWeaponData.GEM_ITEMID)],

@@ -76,7 +76,7 @@ public sealed class QP_MasterStore : FullPage
     private static HubLink InHub() =>
         new(static () => new QP_MasterStore().Open())
         {
-            Badge = static () => StoreSection.All.Count(static section => section.CheckShopCaution()),
+            Badge = static () => StoreSection.All.Count(static section => section.CheckShopCaution()) + (ShopAlertItems.HasGift() ? 1 : 0),
         };
 
     [ServerEventHandler(ServerEvents.IdleDisconnect)]
