@@ -70,7 +70,7 @@ public sealed class QP_DailyMission : FullPage
     private static bool TryOpenPlace(DailyMission kind) =>
         kind switch
         {
-            DailyMission.FinishZombie => !IsClosed(kind) && SpotMenu.TryOpen(BasementSpot.Outside, QuestTexts.DarkZone),
+            DailyMission.FinishZombie => !IsClosed(kind) && new UIZombieMap().Open().IsOpen,
             DailyMission.RaidArea => new UIWorldMap().Open().IsOpen,
             DailyMission.FuseItem => new QP_FuseGear(FuseKind.Weapons).Open().IsOpen,
             DailyMission.SellItem => new MassSellPage().Open().IsOpen,
@@ -115,13 +115,11 @@ public sealed class QP_DailyMission : FullPage
         );
     }
 
-    private void OnClickGoToTarget(DailyMission kind)
+    private static void OnClickGoToTarget(DailyMission kind)
     {
         if (kind is DailyMission.FuseItem or DailyMission.SellItem or DailyMission.BuyWeapon && Profile.userIntroStep < SmithStep)
             new Refusal(QuestTexts.TalkToGuide).Show();
-        else if (TryOpenPlace(kind))
-            Close();
-        else
+        else if (!TryOpenPlace(kind))
             new Refusal(kind == DailyMission.FinishZombie ? QuestTexts.GateClosed : QuestTexts.NoKeeper).Show();
     }
 }

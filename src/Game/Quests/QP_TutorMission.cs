@@ -61,9 +61,8 @@ public sealed class QP_TutorMission : FullPage
     }
 
     /// <summary>Leads to where a goal is reached.</summary>
-    private void Go(TutorGoal goal)
+    private static void Go(TutorGoal goal)
     {
-        Close();
         HubButtons
             .Find(
                 goal switch
