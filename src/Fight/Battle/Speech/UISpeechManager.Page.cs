@@ -21,7 +21,8 @@ public sealed partial class UISpeechManager
         smallTalkGroup,
         buttonGroup,
         characterNameGroup,
-        exitMissionButton;
+        exitMissionButton,
+        backHint;
     private readonly Label topLabel,
         distanceLabel,
         talkLabel,
@@ -39,7 +40,9 @@ public sealed partial class UISpeechManager
         topPlate;
     private readonly Image sharpIcon,
         directionImage;
+    private readonly Label backAction = new(default, Style.Small) { Outline = 1.5f, Wraps = false };
     private readonly KeyCap exitSign = new(),
+        backKey = new(),
         walkKey = new() { IsActive = false };
     private readonly TextButton walkButton = new(BasementTexts.GoThere)
     {
@@ -222,6 +225,13 @@ public sealed partial class UISpeechManager
                                         Corner = Style.SmallCorner,
                                         IsSolid = false,
                                         Children = [characterNameLabel = new Label { IsBold = true, Wraps = false }],
+                                    },
+                                    backHint = new Row(8, across: Align.Centre)
+                                    {
+                                        Area = new(0, 0, 0.5f, 1),
+                                        Right = -412,
+                                        Bottom = 168,
+                                        Children = [backKey, backAction],
                                     },
                                 ],
                             },

@@ -41,6 +41,7 @@ public sealed partial class UISpeechManager : Behaviour
         {
             characterNameGroup.IsActive = characterName != null;
             characterNameLabel.Text = characterName ?? "";
+            backHint.IsActive = false;
             HideSmallTalkGroup();
             ShowTalkGroup();
         }
@@ -48,6 +49,16 @@ public sealed partial class UISpeechManager : Behaviour
         Tween.Cancel(label);
         Tween.Value(label, 0, 1, LineFade, opacity => label.Opacity = opacity);
         spokeAt = Clock.Now;
+    }
+
+    /// <summary>Says over the line what the back key does.</summary>
+    public void ShowBackHint(Text action)
+    {
+        var input = World.Current.Input;
+        (backAction.Text, backHint.IsActive) = (action, !input.UsesTouch && !IsBackNext);
+        (backKey.KeyName, backKey.IsOnPad) = input.UsesPad
+            ? (PadInput.Buttons[Gamepad.Right].Label, true)
+            : (KeyBindings.LabelOf(Key.Escape), false);
     }
 
     /// <summary>Shows the dialogue panel.</summary>

@@ -202,7 +202,11 @@ public sealed class Conversation : Behaviour
         next();
     }
 
-    private void Print(string line) => UISpeechManager.instance?.PrintNPCTalk(line, Speaker?.Name, isSmall: false);
+    private void Print(string line)
+    {
+        UISpeechManager.instance?.PrintNPCTalk(line, Speaker?.Name, isSmall: false);
+        UISpeechManager.instance?.ShowBackHint(leadsOn || skipped != null ? CutsceneTexts.Skip : BasementTexts.Leave);
+    }
 
     private void CloseQuestion()
     {
