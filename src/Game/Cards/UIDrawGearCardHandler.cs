@@ -84,6 +84,8 @@ public sealed class UIDrawGearCardHandler : FullPage
     {
         var wait = Math.Ceiling(CardDraws.UntilFree(Profile).TotalSeconds);
         (freeButton.IsActive, freeCountDown.IsActive) = (wait <= 0, wait > 0);
+        // Who has no free draw and no ticket left goes back to his cards.
+        FirstFocus = wait > 0 && Shortage.Of(CardDraws.PriceOf(GameValueType.Coin, 1)) > 0 ? CloseButton : null;
         (freeButton.Text, freeButton.Icon) = NeedsAd ? (CardTexts.WatchAd, Icons.Play) : (CardTexts.DrawOne, (Icon?)null);
         if (wait > 0)
             freeCountDown.InitTimer(Refresh, 0, wait + 1);

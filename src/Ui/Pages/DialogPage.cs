@@ -5,7 +5,6 @@ namespace GreyBastion.Ui;
 /// <summary>A page in a box over a dimmed screen: a title, content as high as it needs, and a row of buttons.</summary>
 public abstract class DialogPage : Page
 {
-    private readonly IconButton closeButton;
     private readonly Element controls;
 
     /// <summary>An empty dialog; an empty title takes no space.</summary>
@@ -39,7 +38,7 @@ public abstract class DialogPage : Page
                         ],
                     },
                     controls = new Column(20) { Children = [Body, ButtonRow] },
-                    closeButton = new IconButton(Icons.Cross, PageTexts.Close, GoBack, 34)
+                    CloseButton = new IconButton(Icons.Cross, PageTexts.Close, GoBack, 34)
                     {
                         Right = 8,
                         Top = 8,
@@ -67,6 +66,9 @@ public abstract class DialogPage : Page
 
     /// <summary>The box.</summary>
     protected Panel Window { get; }
+
+    /// <summary>The close button in the corner.</summary>
+    protected IconButton CloseButton { get; }
 
     /// <summary>The column between title and buttons. A list in it needs a height; the whole box must stay under 720.</summary>
     protected Element Body { get; } = new Column(Style.Gap);
@@ -106,6 +108,6 @@ public abstract class DialogPage : Page
     private protected override void UpdateFrame(float shown)
     {
         Window.Scale = 1 + 0.08f * (1 - shown);
-        closeButton.IsActive = HasCloseButton && IsDismissible;
+        CloseButton.IsActive = HasCloseButton && IsDismissible;
     }
 }

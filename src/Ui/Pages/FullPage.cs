@@ -11,8 +11,7 @@ public abstract class FullPage : Page
     private readonly Label title,
         subtitle;
     private readonly Purse purse = new(Currency.Coins, Currency.Gems);
-    private readonly IconButton helpButton,
-        closeButton;
+    private readonly IconButton helpButton;
     private readonly Row bar;
     private readonly Spacer gap;
 
@@ -44,7 +43,7 @@ public abstract class FullPage : Page
                                 IsAside = true,
                                 Sound = null,
                             },
-                            closeButton = new IconButton(Icons.Cross, PageTexts.Close, GoBack) { Sound = null },
+                            CloseButton = new IconButton(Icons.Cross, PageTexts.Close, GoBack) { Sound = null },
                         ],
                     },
                     Body,
@@ -85,6 +84,9 @@ public abstract class FullPage : Page
     {
         init => Body.AddRange(value);
     }
+
+    /// <summary>The close button in the title bar.</summary>
+    protected IconButton CloseButton { get; }
 
     /// <summary>What the purse shows; coins and gems by default.</summary>
     protected IReadOnlyList<Currency> Currencies
@@ -139,6 +141,6 @@ public abstract class FullPage : Page
         var margin = MathF.Max(Style.Margin, (World.Current.Interface.Size.X - MaxBodyWidth) / 2);
         Body.Left = Body.Right = bar.Left = bar.Right = margin;
         Body.Offset = new(0, -18 * (1 - shown));
-        closeButton.IsActive = IsDismissible;
+        CloseButton.IsActive = IsDismissible;
     }
 }

@@ -10,6 +10,7 @@ public sealed class QP_DailyOffer : DialogPage
         var (pack, gear) = (QP_DailyOffer_Static.PackOf(offer), QP_DailyOffer_Static.ItemOffer(offer, QP_DailyOffer_Static.SeedOf(offer)));
         var model = new WarriorView { Width = 300, Height = 440 };
         model.Show(Dressed(gear), role: RoleType.None);
+        FirstFocus = CloseButton;
         Content =
         [
             new Row(24)

@@ -7,8 +7,11 @@ public sealed class QP_FirstPack : DialogPage
 
     /// <summary>The page with its countdown.</summary>
     public QP_FirstPack()
-        : base(ShopTexts.FirstPacks, 1020) =>
+        : base(ShopTexts.FirstPacks, 1020)
+    {
+        FirstFocus = CloseButton;
         Content = [new LiveLabel(static () => ShopNotices.EndsIn(CorvinUIScript.FirstShopLeft), 18) { Colour = Style.Price }, packs];
+    }
 
     /// <inheritdoc/>
     public override void Refresh() =>

@@ -25,6 +25,7 @@ public sealed class QP_PackageShopSt : DialogPage
             ];
         if (pack.Kind == PackKind.First)
             Body.Add(new LiveLabel(static () => ShopNotices.EndsIn(CorvinUIScript.FirstShopLeft), 18) { Colour = Style.Price });
+        FirstFocus = CloseButton;
         Buttons = [new PurchaseButton(pack, Close)];
         isOwned = pack.IsOwned(SaveDataManager.GetProfile());
     }
