@@ -264,13 +264,13 @@ public sealed partial class Interface
         var isAcross = along < length / 2 && across > breadth / 2;
         if (isAcross)
             detour += DetourCost;
-        // Left and right stay in a row as long as it goes on.
+        // Left and right stay in a row as long as it goes on. Then tabs above it come last, as the next panel may lie beside it.
         var seen = ListOf(element) is { } around ? to.Intersect(around.Bounds) : to;
         if (direction.Y == 0 && (seen.Top >= from.Bounds.Bottom || seen.Bottom <= from.Bounds.Top))
         {
             if (isAcross)
                 return float.NaN;
-            detour += OtherRowCost;
+            detour += element.Container is TabBar ? DetourCost : OtherRowCost;
         }
         // A column of buttons doesn't lead down into a panel that lies beside it.
         if (direction.Y > 0 && PanelOf(from) == null && PanelOf(element) is { Bounds: var beside } && beside.Top < from.Bounds.Bottom)

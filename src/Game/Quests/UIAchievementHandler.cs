@@ -16,7 +16,7 @@ public sealed class UIAchievementHandler : FullPage
     ];
     private static readonly string[] tabPrefixes = ["General_", "NormalMission_", "Card_", "ExploreOutside_"];
 
-    private readonly TabBar tabs = new([.. tabNames.SkipLast(SoloPlay.IsOn ? 1 : 0).Select(static name => (Text)name)]);
+    private readonly TabBar tabs = new([.. tabNames.SkipLast(SoloPlay.IsOn ? 1 : 0).Select(static name => (Text)name)]) { Grow = 1 };
     private readonly Section bonus = new() { Width = 270 };
     private readonly ScrollView rows = new() { Grow = 1 };
     private readonly TextButton claimAll;
@@ -35,7 +35,7 @@ public sealed class UIAchievementHandler : FullPage
             IsMain = true,
             Clicked = () => Claim(Enum.GetValues<AchievementType>()),
         };
-        Content = [new Column(12) { Grow = 1, Children = [new Row { Children = [tabs, new Spacer(), claimAll] }, rows] }, bonus];
+        Content = [new Column(12) { Grow = 1, Children = [new Row { Children = [tabs, claimAll] }, rows] }, bonus];
     }
 
     /// <inheritdoc/>

@@ -41,7 +41,12 @@ public sealed partial class UIRandomLoot
         };
         Children =
         [
-            new Purse(Currency.Gems) { Right = Style.Margin, Top = 26 },
+            new Purse(Currency.Gems)
+            {
+                Right = Style.Margin,
+                Top = 26,
+                IsFocusBar = true,
+            },
             new Column(14, across: Align.Centre)
             {
                 Top = 50,

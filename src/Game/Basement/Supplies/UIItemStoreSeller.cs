@@ -5,7 +5,10 @@ namespace GreyBastion.Game;
 /// <summary>The supply shop: four pages of rows, and a button that fills up all supplies.</summary>
 public sealed class UIItemStoreSeller : DialogPage
 {
-    private readonly TabBar pages = new(HomeBaseTexts.Supplies, HomeBaseTexts.Boosters, HomeBaseTexts.Equipment, BagTexts.Materials);
+    private readonly TabBar pages = new(HomeBaseTexts.Supplies, HomeBaseTexts.Boosters, HomeBaseTexts.Equipment, BagTexts.Materials)
+    {
+        Grow = 1,
+    };
     private readonly Column rows = new(8);
     private readonly TextButton refill;
 
@@ -15,7 +18,7 @@ public sealed class UIItemStoreSeller : DialogPage
     {
         pages.Changed = _ => Refresh();
         rows.Height = 5 * UISupplyItemBar.RowHeight + 4 * 8;
-        Content = [new Row(across: Align.Centre) { Children = [pages, new Spacer(), new Purse(Currency.Coins, Currency.Gems)] }, rows];
+        Content = [new Row(across: Align.Centre) { Children = [pages, new Purse(Currency.Coins, Currency.Gems)] }, rows];
         Buttons =
         [
             refill = new TextButton(HomeBaseTexts.RefillAll, Icons.Bag)

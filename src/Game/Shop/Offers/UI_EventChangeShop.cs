@@ -13,7 +13,10 @@ public sealed class UI_EventChangeShop : FullPage
         ShopTexts.ExchangeMaterials,
         ShopTexts.ExchangeSupplies,
         ShopTexts.ExchangeSpecials
-    );
+    )
+    {
+        Grow = 1,
+    };
     private readonly Shelf shelf = new();
     private readonly EmptyText empty = new(ShopTexts.NothingOnOffer, Icons.Swap) { Grow = 1 };
 
@@ -28,12 +31,7 @@ public sealed class UI_EventChangeShop : FullPage
             new Column(8)
             {
                 Grow = 1,
-                Children =
-                [
-                    new Row(across: Align.Centre) { Padding = new(7, 0), Children = [tabs, new Spacer(), countdown] },
-                    shelf,
-                    empty,
-                ],
+                Children = [new Row(across: Align.Centre) { Padding = new(7, 0), Children = [tabs, countdown] }, shelf, empty],
             },
         ];
     }
