@@ -96,6 +96,17 @@ public sealed class HoldTests : IDisposable
     }
 
     [Fact]
+    public void Amounts_go_on_while_the_key_is_held()
+    {
+        var amount = new AmountStepper(1) { Most = 99 };
+        buy.Container!.Add(amount);
+        screen.Wait(0.1f);
+        Focus(amount.MoreButton);
+        screen.Hold(Key.Enter, 2);
+        Assert.InRange(amount.Amount, 10, 25);
+    }
+
+    [Fact]
     public void Two_presses_take_the_place_of_a_hold_while_the_focus_stays()
     {
         Ui.PressesTwice = static () => true;

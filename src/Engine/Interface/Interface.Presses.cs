@@ -150,7 +150,7 @@ public sealed partial class Interface
         else if (current.IsHold)
             Hold(current, (Button)current.Control);
         // Who has learnt to hold does it everywhere.
-        else if (current.Control is Button { Repeats: false, Held: null } && current.Count())
+        else if (current.Control is Button { HoldsOn: false, Held: null } && current.Count())
         {
             press = null;
             Release(current);

@@ -77,6 +77,7 @@ public sealed class AmountStepper : Row
         new(default, icon)
         {
             TakesQuickPresses = true,
+            HoldsOn = true,
             DisabledReason = () => hasRepeated ? default : WhyNot(step),
             Pressed = () =>
             {
