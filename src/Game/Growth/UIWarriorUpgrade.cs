@@ -112,7 +112,7 @@ public sealed class UIWarriorUpgrade : FullPage
         if (resetMode || addedValues.Sum() == 0)
             Close();
         else
-            AskToSpend(Close);
+            UIMessageManager.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", PressCost.Loss, Close);
     }
 
     [HubButton(HubSlot.Upgrade)]
@@ -152,17 +152,6 @@ public sealed class UIWarriorUpgrade : FullPage
             cannotAdd: () => PointsLeft < 1 ? UpgradeTexts.NoPointsLeft : default(Text),
             cannotRemove: () => addedValues[(int)attribute] < 1 ? UpgradeTexts.NothingAdded : default(Text)
         );
-
-    private void AskToSpend(Action? declined) =>
-        new YesNoDialog(
-            UpgradeTexts.SpendQuestion,
-            "",
-            CommonTexts.Yes,
-            CommonTexts.No,
-            PressCost.Goods,
-            OnConfirmUpgrade,
-            declined
-        ).Open();
 
     private void OnConfirmUpgrade()
     {

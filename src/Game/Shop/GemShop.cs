@@ -19,12 +19,9 @@ public static class GemShop
         store.Open().Closed += () => covering.FindAll(static page => page.IsOpen).ForEach(static page => page.IsActive = true);
     }
 
-    /// <summary>Opens the store at a page, or turns to that page if the store is open.</summary>
     private static void GoShopPage(StorePage page)
     {
-        if (PageStack.Top is QP_MasterStore store)
-            store.OnClickPage(page);
-        else
+        if ((PageStack.Top as QP_MasterStore)?.Section != page)
             QP_MasterStore.Show(page);
     }
 }

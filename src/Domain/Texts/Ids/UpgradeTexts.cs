@@ -40,7 +40,6 @@ public static class UpgradeTexts
     public const int ResetTree = 5016736;
     public const int Collection = 5016737;
     public const int NoSkills = 5016738;
-    public const int SpendQuestion = 5016739;
     public const int Rewards = 5016790;
     public const int PotionFirstGain = 5016791;
     public const int HighestRank = 5016792;

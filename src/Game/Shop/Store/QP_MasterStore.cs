@@ -29,6 +29,9 @@ public sealed class QP_MasterStore : FullPage
         ResumeToMainPage();
     }
 
+    /// <summary>The page that it shows; null for the front.</summary>
+    public StorePage? Section => current?.Page;
+
     /// <summary>Shows one page for a player who came from elsewhere, perhaps from the store itself. Leaving it leads back there.</summary>
     public static void Show(StorePage page)
     {
