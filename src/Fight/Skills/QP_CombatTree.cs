@@ -31,6 +31,7 @@ public sealed class QP_CombatTree : FullPage
     public override void Refresh()
     {
         tree.Show(selected);
+        FirstFocus = tree.BoxOf(selected);
         upgradePage.FillData(selected, selectedSlot);
         foreach (var (index, slot) in slots.Index())
             slot.Show(index == selectedSlot);
@@ -41,7 +42,6 @@ public sealed class QP_CombatTree : FullPage
     {
         SelectEmptySlot();
         selected = tree.Skills.FirstOrDefault(CanBuy, selected);
-        FirstFocus = tree.BoxOf(selected);
         isTutorialDue = !HasGrenade;
     }
 

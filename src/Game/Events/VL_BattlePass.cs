@@ -160,7 +160,7 @@ public sealed class VL_BattlePass : FullPage
         };
         if (isVip && !Profile.haveBattlePass)
             icon.Clicked = () =>
-                QP_PopupConfirmBox.ShowConfirmBox(QuestTexts.OfferPass, QuestTexts.PassBenefit, PressCost.Money, OnClickBuy);
+                QP_PopupConfirmBox.ShowConfirmBox(QuestTexts.OfferPass, QuestTexts.PassBenefit, PressCost.Nothing, OnClickBuy);
         return new Panel
         {
             Grow = 1,

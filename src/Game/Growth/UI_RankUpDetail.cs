@@ -30,16 +30,17 @@ public sealed class UI_RankUpDetail : FullPage
                     new Heading(UpgradeTexts.Requirements, 18) { Height = 50 },
                     requirements,
                     new Spacer { Grow = null, Height = 16 },
-                    upRankButton = new PriceButton(UpgradeTexts.RankUp)
-                    {
-                        IsMain = true,
-                        AsksFirst = true,
-                        Height = 46,
-                        DisabledReason = static () =>
-                            GameUpgradeCenter.IsRankUpReady(Profile, Warrior) ? default(Text) : UpgradeTexts.NotReady,
-                        Clicked = static () =>
-                            UIActionMessageManager.ActionMessage(Question(), PressCost.LossAnd(Price) with { IsGrave = true }, RankUp),
-                    },
+                    FirstFocus = upRankButton =
+                        new PriceButton(UpgradeTexts.RankUp)
+                        {
+                            IsMain = true,
+                            AsksFirst = true,
+                            Height = 46,
+                            DisabledReason = static () =>
+                                GameUpgradeCenter.IsRankUpReady(Profile, Warrior) ? default(Text) : UpgradeTexts.NotReady,
+                            Clicked = static () =>
+                                UIActionMessageManager.ActionMessage(Question(), PressCost.LossAnd(Price) with { IsGrave = true }, RankUp),
+                        },
                 ],
             },
         ];

@@ -93,6 +93,7 @@ public sealed class ControllerBindingScript : BindingPage<BindFunction>
             Width = 96,
             Clicked = () => new PadCaptureDialog(name, isStick, input => edited[function] = input).Open(),
         };
+        FirstFocus ??= binding;
         var clear = new IconButton(Icons.Cross, SettingTexts.Clear, WhileOpen(() => edited[function] = PadInput.None), 32);
         var invert = new Toggle(SettingTexts.Invert)
         {

@@ -100,6 +100,7 @@ public sealed class KeyBindingPage : BindingPage<PlayerAction>
     private TextButton KeyButton(PlayerAction action, int slot)
     {
         var button = new TextButton { Width = 84, Padding = new(4, 4) };
+        FirstFocus ??= button;
         button.Clicked = () => new KeyCaptureDialog(Names[action], key => edited.Bind(action, slot, key)).Open();
         OnRefresh(() =>
         {
