@@ -19,11 +19,14 @@ internal struct InterpolatedPose
     private bool isKnown;
 
     /// <summary>Records the pose at the end of a tick. After a jump or a sudden turn, such as a cut to another view, it starts anew.</summary>
-    public void Record(in Matrix4x4 pose)
+    /// <returns>Whether it goes on from the last tick.</returns>
+    public bool Record(in Matrix4x4 pose)
     {
-        previous = isKnown && !IsJump(current, pose) ? current : pose;
+        var goesOn = isKnown && !IsJump(current, pose);
+        previous = goesOn ? current : pose;
         current = pose;
         isKnown = true;
+        return goesOn;
     }
 
     /// <summary>Whether a step is too long, or a turn too sharp, to be seen as a movement.</summary>

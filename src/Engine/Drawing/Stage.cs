@@ -14,6 +14,8 @@ public sealed class Stage
     private readonly List<CameraShake> shakes = [];
     private int decalCount;
     private int? detail;
+    private Camera? lastMain;
+    private bool isCutting;
 
     /// <summary>The graphics level, from 0 (for software rendering) to 4.</summary>
     public int Level
@@ -65,6 +67,12 @@ public sealed class Stage
     /// <summary>The layers of the room's things that can move. They are see-through where they are in the way, like the room itself.</summary>
     public uint RoomLayers { get; set; }
 
+    /// <summary>When the view last changed.</summary>
+    internal double LastCut { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>Whether it has just changed, so that the next picture is this tick's and not one between two ticks.</summary>
+    internal bool HasCut => LastCut == Clock.Now;
+
     internal List<Renderer> Renderers { get; } = [];
 
     internal StaticBatches Batches { get; } = new();
@@ -112,6 +120,9 @@ public sealed class Stage
         if (Camera.Main is { } camera && Vector3.Distance(camera.Owner.Position, point) is < ShakeRange and var distance)
             Shake(strength * (1 - distance / ShakeRange));
     }
+
+    /// <summary>Tells of a cut to a view that may be so near the last one that it looks like a movement.</summary>
+    public void Cut() => isCutting = true;
 
     /// <summary>Keeps names and numbers in the world away from parts of the HUD.</summary>
     public void KeepClear(params ReadOnlySpan<Element> elements)
@@ -178,8 +189,13 @@ public sealed class Stage
     {
         foreach (var renderer in Renderers)
             renderer.Pose.Record(renderer.Owner.WorldMatrix);
+        var main = Camera.Main;
+        isCutting |= main != lastMain;
         foreach (var camera in Cameras)
-            camera.Pose.Record(camera.Owner.WorldMatrix);
+            isCutting |= !camera.Pose.Record(camera.Owner.WorldMatrix) && camera == main;
+        if (isCutting)
+            LastCut = Clock.Now;
+        (lastMain, isCutting) = (main, false);
         foreach (var billboard in Billboards)
             billboard.Pose.Record(billboard.Owner.WorldMatrix);
         foreach (var text in Texts)

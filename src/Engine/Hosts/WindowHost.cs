@@ -184,6 +184,8 @@ public sealed class WindowHost : IDisposable
     private void Draw(float blend)
     {
         var stage = World.Stage;
+        if (stage.HasCut)
+            blend = 1;
         var now = Clock.Now - Clock.Delta * (1 - blend);
         foreach (var camera in stage.Cameras)
             if (camera.Target != null)

@@ -14,6 +14,8 @@ public sealed partial class Cutscene
     /// <summary>Cuts to one pose and moves to another.</summary>
     public Wait Move(CameraPose from, CameraPose to, float seconds, Func<float, float>? curve = null)
     {
+        if (from != View.Pose)
+            World.Current.Stage.Cut();
         move = (from, to, Clock.Now, seconds, curve ?? Ease.OutSine);
         (View.Pose, View.Speaker) = (from, null);
         subjectAt = to.Subject?.Position ?? default;

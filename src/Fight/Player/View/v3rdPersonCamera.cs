@@ -134,6 +134,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         defaultDistance = myCameraDistance;
         lastYaw = mouseX;
         Place(followed, isAtOnce: true);
+        World.Current.Stage.Cut();
     }
 
     /// <summary>Reads the local camera settings.</summary>
