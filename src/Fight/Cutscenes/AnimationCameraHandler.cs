@@ -40,6 +40,7 @@ public sealed class AnimationCameraHandler : Behaviour
     private readonly SceneObject aniGroup;
     private readonly Element aniCanvas,
         skipCanvas;
+    private (float From, float To, double Start, float Seconds) fade = (0, 0, 0, 1);
 
     private AnimationCameraHandler()
     {
@@ -54,7 +55,6 @@ public sealed class AnimationCameraHandler : Behaviour
             [
                 topBar,
                 bottomBar,
-                fadeInImage,
                 controlHint = new Panel
                 {
                     Right = 90,
@@ -108,8 +108,17 @@ public sealed class AnimationCameraHandler : Behaviour
             IsCloseUp = true,
         };
 
-    /// <summary>The black image that covers the screen during a fade.</summary>
-    public Image fadeInImage { get; } = Black();
+    /// <summary>The black image that covers the screen during a fade. It outlasts a scene that ends in the dark, so that the game fades in again.</summary>
+    public Image fadeInImage { get; } =
+        new()
+        {
+            Tier = Tier.Hud,
+            Order = 1,
+            IsPlain = true,
+            Tint = Colour.Black,
+            Opacity = 0,
+            BlocksTouches = false,
+        };
 
     /// <summary>The camera's pose.</summary>
     public CameraPose Pose
@@ -152,6 +161,7 @@ public sealed class AnimationCameraHandler : Behaviour
         DisableAnimationCamera();
         aniGroup.IsActive = aniCanvas.IsActive = skipCanvas.IsActive = true;
         topBar.Height = bottomBar.Height = 0;
+        skipKey.Show(PlayerAction.Menu);
         Tween.Value(aniCanvas, 0, BarHeight, BarTime, height => topBar.Height = bottomBar.Height = height).WithEase(Ease.OutQuad);
     }
 
@@ -159,18 +169,16 @@ public sealed class AnimationCameraHandler : Behaviour
     public void DisableAnimationCamera()
     {
         Tween.Cancel(aniCanvas);
-        Tween.Cancel(fadeInImage);
         Speaker = null;
         aniGroup.IsActive = aniCanvas.IsActive = skipCanvas.IsActive = controlHint.IsActive = false;
-        fadeInImage.Opacity = 0;
+        FadeInOut(fadeInImage.Opacity, 0, Cutscene.FadeTime);
     }
 
     /// <summary>Fades the screen; 1 is black.</summary>
     public void FadeInOut(float from, float to, float seconds, float delay = 0)
     {
-        Tween.Cancel(fadeInImage);
+        fade = (from, to, Clock.Now + delay, seconds);
         fadeInImage.Opacity = from;
-        Tween.Value(fadeInImage, from, to, seconds, alpha => fadeInImage.Opacity = alpha).After(delay);
     }
 
     /// <summary>Highlights the button of an action that a lesson explains.</summary>
@@ -184,6 +192,8 @@ public sealed class AnimationCameraHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnView()
     {
+        // Not by a tween, which a page above would stop in the dark.
+        fadeInImage.Opacity = float.Lerp(fade.From, fade.To, Math.Clamp((float)(Clock.Now - fade.Start) / fade.Seconds, 0, 1));
         if (!aniCanvas.IsActive)
             return;
         speakerLight.Light(aniCamera, Speaker.Alive()?.Get<BodyNode>());
@@ -201,7 +211,7 @@ public sealed class AnimationCameraHandler : Behaviour
             {
                 SurvivesScenes = true,
                 Components = [handler],
-                Children = [handler.aniGroup, handler.aniCanvas, handler.skipCanvas],
+                Children = [handler.aniGroup, handler.aniCanvas, handler.fadeInImage, handler.skipCanvas],
             }
         );
         return handler;

@@ -81,17 +81,15 @@ public sealed class BattleBossAnimationManager : Behaviour
             (unit.Controller as EnemyAIController)?.onAI = true;
             PlacePlayer();
         });
-        Cutscene.View.FadeInOut(0, 1, 0.3f);
-        yield return Wait.Seconds(0.3f);
+        // It closes behind the player, who isn't seen now.
+        startDoor.Get<Animator>()?.Play(States.Close, part: 1);
         unit.Owner.IsActive = false;
         unit.rigidBody?.IsKinematic = true;
         Raise(Lowered);
         BattleManager.instance!.player?.Owner.IsActive = false;
-        yield return Wait.Seconds(0.1f);
 
         var (start, end) = (stepPoints[0].Position, stepPoints[1].Position);
         var heading = Angles.Of(bossPosition - end);
-        Cutscene.View.FadeInOut(1, 0, 0.3f);
         // The camera waits until the door is out of its way.
         yield return scene.Move(Looking(start, 0), Looking(start, 0), 0.3f);
         World.Current.Stage.Shake(0.25f);
@@ -113,9 +111,10 @@ public sealed class BattleBossAnimationManager : Behaviour
         yield return Wait.Seconds(1.8f);
 
         UIMessageManager.HideBossName();
+        yield return Cutscene.FadeOut();
         startDoor.LocalPosition = doorPosition;
         PlacePlayer();
-        Cutscene.View.FadeInOut(1, 0, 1);
+        Cutscene.FadeIn();
         var main = CameraPose.Of(v3rdPersonCamera.instance!.myCamera);
         yield return scene.Move(main, main, 1);
 

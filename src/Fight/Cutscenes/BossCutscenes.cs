@@ -29,7 +29,6 @@ public static class BossCutscenes
         if (Bosses.FirstOrDefault() is not { Owner: var boss })
             yield break;
         scene.SetActive(boss, true);
-        Cutscene.FadeIn();
         yield return scene.Move(CameraPose.On(boss, -150, 4.5f, 1.7f, 0.5f), CameraPose.On(boss, -115, 3, 0.8f, 0.7f), 2.6f);
         SoundHandler.Play("zombie/Roar_1");
         scene.Rumble(0.1f, 0.8f);
@@ -63,7 +62,6 @@ public static class BossCutscenes
     internal static IEnumerator<Wait> Aftermath(Cutscene scene)
     {
         var player = BattleManager.instance!.player!.Owner;
-        Cutscene.FadeIn();
         yield return scene.Move(CameraPose.On(player, 30, 1.8f), CameraPose.On(player, 110, 4.5f, 4, 0.3f), 4, Ease.InOutQuad);
         yield return scene.ReturnToPlayer(1);
     }
@@ -78,7 +76,6 @@ public static class BossCutscenes
             boss.Owner.IsActive = true;
             scene.Animate(boss, States.Appear);
         }
-        Cutscene.FadeIn();
         yield return scene.Move(
             CameraPose.On(leader, -60, 1.5f * width, 0.2f, 0.3f),
             CameraPose.On(leader, -40, 1.6f * width, 0.4f, 0.65f),

@@ -3,7 +3,7 @@ namespace GreyBastion.Fight;
 /// <content>Camera moves.</content>
 public sealed partial class Cutscene
 {
-    private const float FadeTime = 0.35f;
+    internal const float FadeTime = 0.35f;
 
     private (CameraPose From, CameraPose To, double Start, float Seconds, Func<float, float> Curve)? move;
     private Vector3 subjectAt;
@@ -29,14 +29,15 @@ public sealed partial class Cutscene
     /// <summary>Cuts to a pose and drifts towards its focus.</summary>
     public Wait PushIn(CameraPose pose, float seconds) => Move(pose, pose.Closer(0.82f), seconds);
 
-    /// <summary>Fades in from black.</summary>
+    /// <summary>Fades in from black. A scene that begins in the dark does so by itself.</summary>
     public static void FadeIn() => View.FadeInOut(1, 0, FadeTime);
 
-    /// <summary>Fades to black.</summary>
+    /// <summary>Fades to black, unless the last scene has ended in the dark.</summary>
     public static Wait FadeOut()
     {
-        View.FadeInOut(0, 1, FadeTime);
-        return Wait.Seconds(FadeTime);
+        var darkness = View.fadeInImage.Opacity;
+        View.FadeInOut(darkness, 1, FadeTime);
+        return darkness < 1 ? Wait.Seconds(FadeTime) : Wait.Tick;
     }
 
     /// <summary>Glides to the player's camera. With a wall in between it cuts to a point over the player's shoulder first.</summary>

@@ -20,7 +20,6 @@ internal static class EndingCutscenes
         scene.SetActive(BattleManager.instance!.player!.Owner, false);
         survivor.Play(States.NPC_Talk);
         scene.Rumble(0.12f, 1.6f);
-        Cutscene.FadeIn();
         yield return scene.PushIn(CameraPose.On(survivor.Owner, 15, 1.8f), 1.6f);
         SoundHandler.Play("zombie/Roar_2");
         tank.Set(Parameters.Run, true);
@@ -61,7 +60,6 @@ internal static class EndingCutscenes
         var actor = scene.AddActor(guarded.bodyNode!.Figure, "Townsfolk", place.Position, heading);
         scene.SetActive(place, false);
         actor.Play(States.THANK_1);
-        Cutscene.FadeIn();
         yield return scene.PushIn(CameraPose.On(actor.Owner, 30, 2.2f), 2.4f);
         actor.Play(States.THANK_2);
         // This one shows the player, too.

@@ -126,8 +126,6 @@ public class BattleArenaModeHandler(Arena arena) : BattleBase
     private IEnumerator<Wait> ShowRound(Cutscene scene, SceneObject fighter)
     {
         var player = Battle.player!.Owner;
-        Cutscene.FadeIn();
-
         // The title belongs to the arena, so no fighter may stand under it as if it were his name.
         if (progressValue == 0)
             yield return scene.Move(CameraPose.On(player, 200, 4.5f, 2.6f), CameraPose.On(player, 165, 3.2f, 1.8f, 1), TitleTime);

@@ -73,6 +73,7 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
 
     private IEnumerator<Wait> Ending(Cutscene scene, (int Line, NPCType? Speaker)[] talk)
     {
+        yield return Cutscene.FadeOut();
         var actors = new Dictionary<NPCType, SceneObject>();
         foreach (var (index, type) in talk.Select(static line => line.Speaker).OfType<NPCType>().Distinct().Index())
         {
@@ -82,8 +83,8 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
             actor.Play(States.NPC_Talk);
             actors.Add(type, actor.Owner);
         }
-        Cutscene.FadeIn();
         yield return Wait.Tick;
+        Cutscene.FadeIn();
         foreach (var (line, speaker) in talk)
         {
             var shown = speaker is { } type ? actors[type] : Battle.player!.Owner;

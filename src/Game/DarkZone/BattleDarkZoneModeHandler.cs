@@ -115,7 +115,6 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
 
     private IEnumerator<Wait> ShowGate(Cutscene scene)
     {
-        Cutscene.FadeIn();
         yield return scene.PushIn(CameraPose.On(endDoor, 168, 4.2f, 1.1f, 0.9f), LookTime);
         yield return scene.ReturnToPlayer(0.5f);
     }

@@ -18,7 +18,6 @@ internal static class StreetScenes
     public static IEnumerator<Wait> Opening(Cutscene scene)
     {
         scene.SetActive(Player.Owner, false);
-        Cutscene.FadeIn();
         scene.Move(View(2, 22, 4, 0, 98, 25, 44), View(0.5f, 32, 5.5f, 0, 98, 27, 42), 9);
         yield return scene.Say(StreetTexts.Opening);
 
@@ -37,7 +36,6 @@ internal static class StreetScenes
     public static IEnumerator<Wait> WakeUp(Cutscene scene)
     {
         var player = Player.Owner;
-        Cutscene.FadeIn();
         UIMasterMenu.ShowTitleWithName(GameLanguageManager.GetStringById(StreetTexts.Title), HeadlineRank.Place);
         yield return scene.Move(
             CameraPose.On(player, 25, 1.5f, 0.9f, 0.85f),

@@ -27,7 +27,6 @@ public static class IntroCutscenes
     {
         if (Guarded is not { Owner: var survivor })
             yield break;
-        Cutscene.FadeIn();
         yield return scene.Move(CameraPose.On(Player, 60, 1.6f, 0.3f, 0.4f), CameraPose.On(Player, 20, 1.5f, 0.8f, 0.8f), 1.8f);
         if (FirstPistol.Lying is { Owner: var pistol })
             yield return scene.Move(CameraPose.On(pistol, 150, 1.7f, 0.9f, 0.1f), CameraPose.On(pistol, 200, 1.1f, 0.5f, 0.1f), 2);
@@ -50,7 +49,6 @@ public static class IntroCutscenes
         var view = CameraPose.On(wade, 170, 1.6f, 0.6f, 0.6f);
         scene.SetActive(wade, false);
         runner.Set(Parameters.Run, true);
-        Cutscene.FadeIn();
         yield return scene.Move(view with { Focus = runner.Owner.Position + Vector3.UnitY }, view, RunTime, Ease.InQuad);
         runner.Set(Parameters.Run, false);
         yield return scene.PushIn(CameraPose.On(runner.Owner, 20, 1.7f), 1.6f);
@@ -60,7 +58,6 @@ public static class IntroCutscenes
     /// <summary>A sweep round the player in the arena.</summary>
     public static IEnumerator<Wait> Arena(Cutscene scene)
     {
-        Cutscene.FadeIn();
         yield return scene.Move(CameraPose.On(Player, 0, 5, 2, 0.5f), CameraPose.On(Player, 70, 2, 0.6f), 3.5f, Ease.InOutQuad);
         yield return scene.ReturnToPlayer(1.2f);
     }
@@ -68,7 +65,6 @@ public static class IntroCutscenes
     /// <summary>Shows a new player the red chest.</summary>
     public static IEnumerator<Wait> RedChestHint(Cutscene scene)
     {
-        Cutscene.FadeIn();
         scene.PushIn(CameraPose.On(TreasureBox_Payable.instance!.treasureBox, 25, 2.2f, 1, 0.1f), 6);
         yield return Wait.Seconds(1);
         yield return scene.Say(SayOpenRedChest);

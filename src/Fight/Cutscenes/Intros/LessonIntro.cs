@@ -88,8 +88,9 @@ internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, Playe
             opponent.Play(States.Idle);
             foreach (var (time, isPupil, state) in Cues)
                 Tween.Delay(scene.Owner, time, () => (isPupil ? pupil : opponent).Play(state));
-            Cutscene.FadeIn();
             yield return scene.PushIn(view, RoundTime);
+            yield return Cutscene.FadeOut();
+            Cutscene.FadeIn();
         }
     }
 }
