@@ -42,8 +42,20 @@ public abstract partial class Element : SceneObject
     /// <summary>Whether the pointer can hit it and its children; when off, clicks pass through.</summary>
     public bool BlocksTouches { get; set; } = true;
 
-    /// <summary>Whether it is visible. Unlike an inactive element, a hidden one keeps its place in the layout and keeps updating.</summary>
-    public bool IsShown { get; set; } = true;
+    /// <summary>
+    /// Whether it is visible. Unlike an inactive element, a hidden one keeps its place in the layout and keeps updating. A root fades in and out,
+    /// unless the view has changed with it.
+    /// </summary>
+    public bool IsShown
+    {
+        get;
+        set
+        {
+            if (field != value && IsRoot && IsActiveInWorld)
+                changedAt = Clock.Now;
+            field = value;
+        }
+    } = true;
 
     /// <summary>Whether its own rectangle blocks the pointer.</summary>
     public bool IsSolid { get; set; }
@@ -119,6 +131,17 @@ public abstract partial class Element : SceneObject
     protected override SceneObject? TransformParent => Parent as Element;
 
     private float angle;
+    private double changedAt = double.NegativeInfinity;
+
+    /// <summary>How much of it shows since it was hidden or shown.</summary>
+    private float Presence
+    {
+        get
+        {
+            var part = changedAt > World.Current.Stage.LastCut ? MathF.Min(1, (float)(Clock.Now - changedAt) / Style.QuickTime) : 1;
+            return IsShown ? part : 1 - part;
+        }
+    }
 
     /// <summary>The opacity that it is drawn with.</summary>
     protected virtual float DrawOpacity => Opacity;
@@ -187,8 +210,8 @@ public abstract partial class Element : SceneObject
 
     internal void Paint(Painter painter, float opacity)
     {
-        opacity *= DrawOpacity;
-        if (!IsActive || !IsShown || IsDestroyed || opacity <= 0.002f)
+        opacity *= DrawOpacity * Presence;
+        if (!IsActive || IsDestroyed || opacity <= 0.002f)
             return;
         painter.Enter(this, opacity * SurfaceOpacity);
         Draw(painter);

@@ -133,7 +133,12 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
         if (text.HasPlate)
         {
             var width = painter.Measure(text.Text, FontSize, true).X + 2 * PlateMargin;
-            painter.Fill(new(-width / 2, -FontSize * 0.78f, width, FontSize * 1.5f), Colour.Hex(0x0B1119, 0.72f), null, Style.Corner);
+            painter.Fill(
+                new(-width / 2, -FontSize * 0.78f, width, FontSize * 1.5f),
+                Colour.Hex(0x0B1119, 0.72f * text.Colour.A),
+                null,
+                Style.Corner
+            );
         }
         painter.Write(text.Text, new(0, -FontSize * 0.64f), FontSize, text.Colour, true, Align.Centre, 3);
     }

@@ -29,12 +29,10 @@ public sealed partial class InterfaceManager
     {
         if (PageStack.Pages is [ScenePage, ..])
             return;
-        uiBattleCanvas.IsShown = true;
+        // It comes as the talk or the scene goes.
+        (uiBattleCanvas.IsShown, uiBattleCanvas.Opacity) = (true, 0);
         if (UISpeechManager.instance is { } speech)
         {
-            // It comes as the talk goes.
-            if (speech.IsTalking)
-                uiBattleCanvas.Opacity = 0;
             speech.SetInstructionVisible(true);
             speech.HideTalkGroup();
         }

@@ -50,7 +50,12 @@ public sealed class TargetArrowHandler : Behaviour
         }
     });
 
-    private readonly MeshRenderer arrow = new() { Mesh = shape.Value, CastsShadow = false };
+    private readonly MeshRenderer arrow = new()
+    {
+        Mesh = shape.Value,
+        CastsShadow = false,
+        Opacity = 0,
+    };
     private readonly List<Vector3> corners = [];
     private double nextSearch;
     private SceneObject? target;
@@ -109,13 +114,16 @@ public sealed class TargetArrowHandler : Behaviour
     protected override void OnLate()
     {
         // In a fight it would lie between the player and the enemy; the top of the screen still shows the way.
-        arrow.IsEnabled =
+        var isShown =
             Distance is > 1.5f
             && !IsReached
             && InterfaceManager.instance!.uiBattleCanvas.IsShown
             && BattleManager.instance is not { onBattle: true, hasNearEnemy: true };
         if (Distance == null)
+        {
+            Fade(false);
             return;
+        }
         arrow.Tint = Tint;
         var player = BattleManager.instance!.player!.Owner;
         Owner.Position = player.Position;
@@ -128,7 +136,15 @@ public sealed class TargetArrowHandler : Behaviour
             offset = Vector3.Lerp(offset, FindOffset(Angles.Of(camera.Owner.Forward)), 1 - MathF.Exp(-Glide * Clock.Delta));
         LieOnFloor(player.Position + offset);
         // Beside him it would point past a goal that is so near, which he sees before him anyway.
-        arrow.IsEnabled &= !IsUnderPrompt() && !(isBeside && corners.Count == 0 && Distance < InPlainView);
+        Fade(isShown && !IsUnderPrompt() && !(isBeside && corners.Count == 0 && Distance < InPlainView));
+    }
+
+    /// <summary>Fades it in or out; a cut-scene has no place for it at all.</summary>
+    private void Fade(bool isShown)
+    {
+        var step = Clock.Delta / (isShown ? Style.QuickTime : -Style.QuickTime);
+        arrow.Opacity = Cutscene.IsPlaying ? 0 : Math.Clamp(arrow.Opacity + step, 0, 1);
+        arrow.IsEnabled = arrow.Opacity > 0;
     }
 
     /// <summary>Whether it would lie behind the prompt of what the player stands at.</summary>

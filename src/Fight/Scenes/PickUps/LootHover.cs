@@ -1,9 +1,10 @@
 namespace GreyBastion.Fight;
 
-/// <summary>Makes loot jump out, then hover and spin. Only the nearest one shows its name, and not during a fight.</summary>
+/// <summary>Makes loot jump out, after a cut-scene that leaves it out, then hover and spin. Only the nearest one shows its name, and not during a fight.</summary>
 internal sealed class LootHover : Behaviour
 {
     private const float JumpTime = 0.55f,
+        GrowTime = 0.2f,
         Height = 1.3f,
         HoverHeight = 0.42f,
         Sway = 0.05f,
@@ -32,7 +33,10 @@ internal sealed class LootHover : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        age += Clock.Delta;
+        var isLeftOut = Camera.Main is { } eye && (eye.Layers & 1u << Owner.Layer) == 0;
+        age = isLeftOut ? 0 : age + Clock.Delta;
+        if (age < GrowTime + Clock.Delta)
+            Owner.LocalScale = new((float)Math.Min(1, age / GrowTime));
         var progress = (float)Math.Min(1, age / JumpTime);
         var landed = (float)Math.Max(0, age - JumpTime);
         var bounce = MathF.Abs(MathF.Sin(landed * 9)) * 0.16f * MathF.Exp(-landed * 5);

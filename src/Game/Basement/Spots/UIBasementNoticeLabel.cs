@@ -13,6 +13,7 @@ public sealed class UIBasementNoticeLabel(BasementSpot? spot) : Behaviour
 
     private readonly FloatingText label = new() { KeepsSize = true };
     private double remarksUntil;
+    private float shown;
     private bool isMarked;
     private string countdown = "";
 
@@ -37,17 +38,13 @@ public sealed class UIBasementNoticeLabel(BasementSpot? spot) : Behaviour
     protected override void OnFrame()
     {
         var isFree = InterfaceManager.instance is { IsInControl: true, uiMainCanvas.IsShown: true };
-        if (isFree && Clock.Now < remarksUntil)
+        shown = Math.Clamp(shown + Clock.Delta / (isFree ? Style.QuickTime : -Style.QuickTime), 0, 1);
+        label.Colour = label.Colour with { A = shown };
+        if (!isFree || Clock.Now < remarksUntil)
             return;
-        if (isFree && spot is { } place && (Clock.Ticks + (int)place) % TicksBetweenChecks == 0)
+        if (spot is { } place && (Clock.Ticks + (int)place) % TicksBetweenChecks == 0)
             Check(place);
-        (label.Text, label.Size, label.Colour) = (
-            !isFree ? ""
-            : isMarked ? "!"
-            : countdown,
-            isMarked ? 34 : Style.Hud,
-            Style.Price
-        );
+        (label.Text, label.Size, label.Colour) = (isMarked ? "!" : countdown, isMarked ? 34 : Style.Hud, Style.Price with { A = shown });
         label.HasPlate = false;
         label.OffsetUp = isMarked ? 4 * Clock.Wave(4) : 0;
     }
