@@ -151,7 +151,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         // The mouse and fingers need no more than the arrow, unless the key is the lesson.
         pressKey.IsActive = asked == hole && key.Length > 0 && (input.UsesKeys || ownKey != null);
         (pressKey.KeyName, pressKey.IsOnPad) = (key, input.UsesPad);
-        if (asked != null && input.UsesPad)
+        if (asked != null && input.UsesKeys)
             World.Current.Interface.Focus(asked);
     }
 

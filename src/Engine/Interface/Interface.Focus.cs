@@ -237,14 +237,17 @@ public sealed partial class Interface
     {
         var to = element.Bounds;
         // A list is entered at what it shows; only from within does the focus move on to what is scrolled away.
-        var detour = ListHiding(element) is { } list && !IsPartOf(Focused, list) ? DetourCost : 0;
+        var isHidden = ListHiding(element) is { } list && !IsPartOf(Focused, list);
         if (Focused is not { } from || direction == Vector2.Zero)
-            return detour
+            return (isHidden ? DetourCost : 0)
                 + (
                     element is Button { IsMain: true } ? -2
                     : element.IsChosen || element.Container is TabBar tabs && ReferenceEquals(tabs[tabs.Selected], element) ? -1
                     : to.Top * 3 + to.Left
                 );
+        if (isHidden)
+            return float.NaN;
+        var detour = 0f;
         // Along its axis a list is left only at its end.
         if (ListOf(from) is { } own && own.IsHorizontal == (direction.Y == 0) && !IsPartOf(element, own))
             detour += DetourCost;
