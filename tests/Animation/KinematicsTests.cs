@@ -90,6 +90,26 @@ public class KinematicsTests
     }
 
     [Fact]
+    public void Who_is_moved_and_turned_a_little_gathers_speed_first()
+    {
+        using var arena = new PlayerArena();
+        arena.Run(1);
+        var player = arena.Player;
+        var hand = JointPosition(player, Humanoid.LeftHand);
+        player.Owner.Heading += 35;
+        player.Owner.Position += new Vector3(0.8f, 0, 0);
+        for (var tick = 0; tick < 8; tick++)
+        {
+            arena.Tick();
+            var now = JointPosition(player, Humanoid.LeftHand);
+            Assert.InRange(Vector3.Distance(hand, now), 0, tick == 0 ? 0.3f : 0.6f);
+            hand = now;
+        }
+
+        Assert.InRange(JointPosition(player, Humanoid.Hips).X - player.Owner.Position.X, -0.1f, 0.1f);
+    }
+
+    [Fact]
     public void A_hit_too_light_to_stagger_still_pushes_the_torso()
     {
         using var arena = new PlayerArena();

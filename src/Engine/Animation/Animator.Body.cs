@@ -4,8 +4,11 @@ namespace GreyBastion.Engine;
 
 public sealed partial class Animator
 {
-    /// <summary>Degrees per second.</summary>
-    private const float FastestTurn = 2400;
+    /// <summary>The most degrees that a body turns in a tick, and how many more than in the tick before; the same in metres for its way.</summary>
+    private const float FastestTurn = 40,
+        TurnGain = 8,
+        WayGain = 0.2f,
+        Teleport = 1;
 
     private BodyPose body;
     private readonly List<(int Joint, SceneObject Object)> attachments = [];
@@ -15,7 +18,10 @@ public sealed partial class Animator
     private readonly FaceJoints face = new();
     private Vector3? clothAt;
     private (float Heading, Vector3 Place)? seenAt;
-    private float turnLeft;
+    private float turnLeft,
+        turnStep,
+        wayStep;
+    private Vector3 wayLeft;
     private bool isEvaluated;
 
     /// <summary>The joint matrices in object space after this tick; a humanoid's are followed by its <see cref="HangingJoints"/>, <see cref="FingerJoints"/> and <see cref="FaceJoints"/>.</summary>
@@ -156,43 +162,51 @@ public sealed partial class Animator
     }
 
     /// <summary>
-    /// An object may turn round at once, wherever in a tick that is decided. Its body needs a few ticks for that, or it would flip over.
+    /// An object may turn or move at once, wherever in a tick that is decided. Its body needs a few ticks for that, or it would flip over.
     /// </summary>
     /// <param name="isCut">Whether nobody saw how the object stood before.</param>
-    internal void FollowTurn(bool isCut)
+    internal void FollowObject(bool isCut)
     {
         if (!isEvaluated)
             return;
         isEvaluated = false;
-        var (turned, way) = seenAt is var (heading, place)
-            ? (Angles.Between(heading, Owner.Heading), Vector3.Distance(place, Owner.Position))
-            : default;
+        var (turned, moved) = seenAt is var (heading, place) ? (Angles.Between(heading, Owner.Heading), Owner.Position - place) : default;
         seenAt = (Owner.Heading, Owner.Position);
-        if (isCut || way > 1)
+        if (isCut || moved.Length() > Teleport)
         {
-            turnLeft = 0;
+            (turnLeft, turnStep, wayLeft, wayStep) = (0, 0, default, 0);
             return;
         }
         turnLeft = Angles.Wrap(turnLeft - turned);
-        turnLeft -= Math.Clamp(turnLeft, -FastestTurn * Clock.Delta, FastestTurn * Clock.Delta);
-        // The object itself isn't interpolated then, so the last pose has to be seen from its new direction.
+        var fastest = MathF.Min(FastestTurn, MathF.Max(0, turnStep * MathF.Sign(turnLeft)) + TurnGain);
+        turnStep = Math.Clamp(turnLeft, -fastest, fastest);
+        turnLeft -= turnStep;
+        wayLeft -= moved;
+        var far = wayLeft.Length();
+        wayStep = MathF.Min(far, wayStep + WayGain);
+        wayLeft = wayStep < far ? wayLeft * (1 - wayStep / far) : default;
+
+        var toLocal = Quaternion.Conjugate(Owner.Rotation);
+        // The object itself isn't interpolated then, so the last pose has to be seen from where it is now.
         if (MathF.Abs(turned) > InterpolatedPose.SuddenTurn)
-            Turn(JointsBefore, -turned);
-        if (turnLeft == 0)
+            Shift(JointsBefore, Angles.Rotation(-turned), Vector3.Transform(-moved, toLocal));
+        if (turnLeft == 0 && wayLeft == default)
             return;
-        Turn(Joints, turnLeft);
-        var turn = Angles.Rotation(turnLeft);
+        // A body that keeps off a wall turns where it stands, not around its object.
+        var (turn, axis) = (Angles.Rotation(turnLeft), Vector3.Transform(drawnBack, toLocal));
+        var way = axis - Vector3.Transform(axis, turn) + Vector3.Transform(wayLeft, toLocal);
+        Shift(Joints, turn, way);
         foreach (var (_, attached) in attachments)
             (attached.LocalPosition, attached.LocalRotation) = (
-                Vector3.Transform(attached.LocalPosition, turn),
+                Vector3.Transform(attached.LocalPosition, turn) + way,
                 turn * attached.LocalRotation
             );
 
-        static void Turn(Matrix4x4[] joints, float degrees)
+        static void Shift(Matrix4x4[] joints, Quaternion turn, Vector3 way)
         {
-            var turn = Matrix4x4.CreateRotationY(degrees * MathF.PI / 180);
+            var shift = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(way);
             foreach (ref var joint in joints.AsSpan())
-                joint *= turn;
+                joint *= shift;
         }
     }
 

@@ -31,14 +31,14 @@ public sealed class AnimatorSystem
         next = -1;
     }
 
-    /// <summary>Lets bodies follow where their objects have turned sharply, unless that is seen from somewhere else now.</summary>
-    internal void FollowTurns()
+    /// <summary>Lets bodies follow objects that turned or moved at once, unless that is seen from somewhere else now.</summary>
+    internal void FollowObjects()
     {
         var camera = Camera.Main;
         var pose = camera?.Owner.WorldMatrix ?? default;
-        var isCut = camera != view.Camera || InterpolatedPose.IsJump(view.Pose, pose);
+        var isCut = World.Current.Stage.IsCut = camera != view.Camera || InterpolatedPose.IsJump(view.Pose, pose);
         view = (camera, pose);
         foreach (var animator in running)
-            animator.FollowTurn(isCut);
+            animator.FollowObject(isCut);
     }
 }

@@ -142,7 +142,7 @@ public sealed class World : IDisposable
             Animators.Step();
 
         Callbacks.Late();
-        Animators.FollowTurns();
+        Animators.FollowObjects();
         using (FrameParts.Time("effects"))
             Stage.Step();
         Mixer.UpdateVoice();

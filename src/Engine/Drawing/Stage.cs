@@ -58,6 +58,9 @@ public sealed class Stage
     /// <summary>Whether drawing waits for meshes that are still being built, for screenshots.</summary>
     public bool WaitsForMeshes { get; set; }
 
+    /// <summary>Whether the view has jumped to another place in this tick.</summary>
+    public bool IsCut { get; internal set; }
+
     /// <summary>The room's current lighting.</summary>
     public Mood Mood => Skies.Count > 0 ? Skies[^1].Mood : Mood.Plain;
 
