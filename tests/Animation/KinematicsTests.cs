@@ -110,6 +110,28 @@ public class KinematicsTests
     }
 
     [Fact]
+    public void A_weapon_neither_appears_nor_vanishes_within_a_tick()
+    {
+        using var arena = new PlayerArena();
+        arena.Run(1);
+        var body = arena.Player.bodyNode!;
+        var weapon = body.weaponRight!.Owner;
+        var seen = new List<float>();
+        foreach (var change in (ReadOnlySpan<Action>)[body.DisableWeapon, body.EnableWeapon, () => body.ChangeWeaponVisual(11551)])
+        {
+            change();
+            for (var tick = 0; tick < 10; tick++)
+            {
+                arena.Tick();
+                seen.Add(weapon is { IsDestroyed: false, IsActive: true } ? weapon.LocalScale.X : 0);
+            }
+        }
+
+        Assert.Equal((0, 1, 0), (seen[9], seen[19], seen[29]));
+        Assert.All(seen.Zip(seen.Skip(1)), static step => Assert.InRange(step.Second - step.First, -0.2f, 0.2f));
+    }
+
+    [Fact]
     public void A_hit_too_light_to_stagger_still_pushes_the_torso()
     {
         using var arena = new PlayerArena();

@@ -79,7 +79,7 @@ public static class BossDeadStory
     private static Animator Seat(Cutscene scene, DetectorHandler boss)
     {
         var (node, place) = (boss.bodyNode!, boss.Owner);
-        node.DisableWeapon();
+        node.HasWeaponsAway = true;
         var actor = scene.AddActor(node.Figure, "Townsfolk", place.Position, place.Heading);
         actor.Play(States.Defend);
         node.skinBody.IsEnabled = false;

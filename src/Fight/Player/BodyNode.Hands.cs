@@ -9,8 +9,8 @@ public sealed partial class BodyNode
 
     private readonly List<WeaponHandler> weapons = [];
     private SceneObject? shield,
-        sphere,
-        prop;
+        sphere;
+    private InHand? prop;
 
     /// <summary>The weapon in each hand.</summary>
     public WeaponHandler? weaponRight
@@ -91,10 +91,10 @@ public sealed partial class BodyNode
     public int lastWeaponId { get; private set; }
 
     /// <summary>The potion bottle, hidden until the fighter drinks.</summary>
-    public SceneObject? hpPotion =>
-        field ??= weaponNodeLeft?.Add(
-            new SceneObject("HpPoint") { IsActive = false, Components = [new MeshRenderer { Mesh = HandProps.Potion }] }
-        );
+    public InHand? hpPotion =>
+        field ??= weaponNodeLeft
+            ?.Add(new SceneObject("HpPoint") { IsActive = false, Components = [new MeshRenderer { Mesh = HandProps.Potion }] })
+            .Attach(new InHand(isTaken: true) { IsShown = false });
 
     /// <summary>The trigger that breaks crates during a roll.</summary>
     public SceneObject breakableCollider =>
@@ -120,10 +120,11 @@ public sealed partial class BodyNode
     public void ChangeWeaponVisual(int weaponId)
     {
         lastWeaponId = weaponId;
+        var isTaken = weaponRight != null;
         foreach (var old in (ReadOnlySpan<WeaponHandler?>)[weaponRight, weaponLeft])
         {
             old?.otherParts?.Destroy();
-            old?.Owner.Destroy();
+            PutAway(old);
         }
         (weaponRight, weaponLeft) = (null, null);
         if (weaponId < 1)
@@ -135,9 +136,9 @@ public sealed partial class BodyNode
         }
         var model = Resources.Load<WeaponModel>($"Prefabs/Weapon/{weaponId}") ?? Resources.Load<WeaponModel>("Prefabs/Weapon/0")!;
         var weapon = WeaponHandler.Make(model);
-        weaponRight = Attach(weapon, weaponNodeRight);
+        weaponRight = Attach(weapon, weaponNodeRight, isTaken);
         if (weapon.otherWeapon is { } other)
-            weaponLeft = Attach(other, weaponNodeLeft);
+            weaponLeft = Attach(other, weaponNodeLeft, isTaken);
         if (weapon.otherParts is { } scabbard)
             Joint("Hips")?.Add(scabbard);
         SetGrip(model);
@@ -148,8 +149,8 @@ public sealed partial class BodyNode
     /// <param name="size">The hitbox's radius.</param>
     public void EquipClaws(float size)
     {
-        weaponRight = Attach(WeaponHandler.MakeClaw(size), weaponNodeRight);
-        weaponLeft = Attach(WeaponHandler.MakeClaw(size), weaponNodeLeft);
+        weaponRight = Attach(WeaponHandler.MakeClaw(size), weaponNodeRight, isTaken: false);
+        weaponLeft = Attach(WeaponHandler.MakeClaw(size), weaponNodeLeft, isTaken: false);
     }
 
     /// <summary>Puts a copy of the right hand's weapon into the left hand.</summary>
@@ -157,13 +158,13 @@ public sealed partial class BodyNode
     {
         EmptyLeftHand();
         if (weaponRight != null && Resources.Load<WeaponModel>($"Prefabs/Weapon/{lastWeaponId}") is { } model)
-            weaponLeft = Attach(WeaponHandler.Make(model), weaponNodeLeft);
+            weaponLeft = Attach(WeaponHandler.Make(model), weaponNodeLeft, isTaken: true);
     }
 
     /// <summary>Removes the left hand's weapon.</summary>
     public void EmptyLeftHand()
     {
-        weaponLeft?.Owner.Destroy();
+        PutAway(weaponLeft);
         weaponLeft = null;
     }
 
@@ -186,6 +187,9 @@ public sealed partial class BodyNode
         }
     }
 
+    /// <summary>Whether the weapons are in the hands.</summary>
+    public bool HasWeaponsReady => weaponRight?.Get<InHand>() is { IsShown: true };
+
     /// <summary>Shows the weapons.</summary>
     public void EnableWeapon() => SetWeaponsVisible(true);
 
@@ -196,15 +200,16 @@ public sealed partial class BodyNode
     public void HoldProp(SceneObject prop, SceneObject? controller)
     {
         RemoveProp();
-        this.prop = prop;
         controller?.Add(prop);
+        this.prop = prop.Attach(new InHand(isTaken: true));
     }
 
     /// <summary>Places the prop on the floor in front of the fighter.</summary>
     public SceneObject? PlaceProp()
     {
-        if (prop is not { } placed)
+        if (prop is not { Owner: var placed })
             return null;
+        prop.Destroy();
         prop = null;
         placed.SetParent(MapGroupRef.instance?.Owner);
         (placed.Position, placed.Rotation) = (Owner.Position + Owner.Forward, Quaternion.Identity);
@@ -212,10 +217,10 @@ public sealed partial class BodyNode
         return placed;
     }
 
-    /// <summary>Destroys the held prop.</summary>
+    /// <summary>Puts the held prop away.</summary>
     public void RemoveProp()
     {
-        prop?.Destroy();
+        prop.Alive()?.PutAway();
         prop = null;
     }
 
@@ -241,8 +246,15 @@ public sealed partial class BodyNode
             fighter.shieldPoint = shield;
     }
 
-    private WeaponHandler Attach(WeaponHandler weapon, SceneObject? controller)
+    private static void PutAway(WeaponHandler? weapon)
     {
+        weapon?.detectorNode?.DisableDetector();
+        weapon?.Get<InHand>()?.PutAway();
+    }
+
+    private WeaponHandler Attach(WeaponHandler weapon, SceneObject? controller, bool isTaken)
+    {
+        weapon.Owner.Attach(new InHand(isTaken) { IsShown = !HasWeaponsAway });
         if (weapon.detectorNode is { } node)
             node.detectorHandler = Fighter;
         controller?.Add(weapon.Owner);
@@ -260,7 +272,6 @@ public sealed partial class BodyNode
     private void SetWeaponsVisible(bool isShown)
     {
         foreach (var weapon in (ReadOnlySpan<WeaponHandler?>)[weaponRight, weaponLeft])
-            if (weapon != null)
-                weapon.Owner.IsActive = isShown && !HasWeaponsAway;
+            weapon?.Get<InHand>()?.IsShown = isShown && !HasWeaponsAway;
     }
 }

@@ -17,8 +17,8 @@ public sealed partial class LaunchSkillController
     {
         if (detectorHandler.bodyNode?.hpPotion is not { } bottle)
             return;
-        bottle.IsActive = true;
-        Tween.Delay(bottle, PotionShown, () => bottle.IsActive = false);
+        bottle.IsShown = true;
+        Tween.Delay(bottle, PotionShown, () => bottle.IsShown = false);
     }
 
     /// <summary>Clip event: the potion heals.</summary>

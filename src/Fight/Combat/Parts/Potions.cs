@@ -30,7 +30,7 @@ public sealed class Potions : FighterPart
     {
         if (fighter.bodyNode?.hpPotion is not { } bottle)
             return;
-        bottle.IsActive = true;
+        bottle.IsShown = true;
         fighter.animatorHandler?.Set(Parameters.SubAction, true);
         SoundHandler.Play3DSound(Owner, "PotionDrink", 1);
         Tween.Cancel(bottle);
@@ -44,12 +44,12 @@ public sealed class Potions : FighterPart
                 {
                     if (!fighter.IsInvincibleAnimation())
                         return;
-                    bottle.IsActive = false;
+                    bottle.IsShown = false;
                     Tween.Cancel(bottle);
                 }
             )
             .Then(WaitForDrinkPotion);
-        Tween.Delay(bottle, 2, () => bottle.IsActive = false);
+        Tween.Delay(bottle, 2, () => bottle.IsShown = false);
     }
 
     /// <summary>Applies the potion.</summary>

@@ -41,7 +41,7 @@ public sealed class BehaviourIdle : FighterHook<Hooks.Idle>
         var isSafe = (MapManager.Scene == MapManager.Basement || Clock.Unpaused - since > EaseAfter) && !IsThreatened(unit);
         var goal =
             !isSafe ? 0
-            : unit.bodyNode?.weaponRight is { Owner.IsActive: false } ? 2
+            : unit.bodyNode is { HasWeaponsReady: false } ? 2
             : 1;
         var ease = animator.GetFloat(Parameters.AtEase);
         animator.Set(
