@@ -237,6 +237,9 @@ public sealed partial class Animator
     /// <summary>Lifts the trunk of a body that lies or kneels by what it would sink into the floor; hands and feet stay down.</summary>
     private void LieOnFloor()
     {
+        const float InWater = -0.25f;
+        if (MathF.Min(body.Positions[Humanoid.RightFoot].Y, body.Positions[Humanoid.LeftFoot].Y) < InWater)
+            return;
         var low = Math.Clamp(3.5f - body.Positions[Humanoid.Hips].Y / Skeleton.Rest[Humanoid.Hips].Y * 5, 0, 1);
         if (low <= 0 || (girth ??= Owner.Get<SkinnedRenderer>()?.Mesh is { } mesh ? new Girth(mesh, Skeleton) : null) is not { } thick)
             return;

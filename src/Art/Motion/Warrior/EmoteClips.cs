@@ -371,8 +371,8 @@ internal static class EmoteClips
                         {
                             Chest = new(30 * SquareWave(b), 0),
                             Head = new(-30 * SquareWave(b + 0.1f), 0),
-                            RightHand = SquareWave(b) > 0 ? Hand.At(0.24f, -0.26f, 0.3f) : Hand.At(0.24f, 0.04f, 0.26f, 40),
-                            LeftHand = SquareWave(b) > 0 ? Hand.At(-0.24f, 0.04f, 0.26f, 40) : Hand.At(-0.24f, -0.26f, 0.3f),
+                            RightHand = RobotArm(-SquareWave(b)),
+                            LeftHand = RobotArm(SquareWave(b)).Mirrored,
                             Fingers = 0,
                         }
                 )
@@ -640,6 +640,9 @@ internal static class EmoteClips
         };
 
     private static float Sin(float beats) => MathF.Sin(MathF.Tau * beats);
+
+    /// <summary>The right hand beside the hip at -1, and before the shoulder at 1.</summary>
+    private static Hand RobotArm(float raised) => Hand.At(0.24f, -0.11f + 0.15f * raised, 0.28f - 0.02f * raised, 20 + 20 * raised);
 
     private static float SquareWave(float beats) => Math.Clamp(Sin(beats) * 5, -1, 1);
 }

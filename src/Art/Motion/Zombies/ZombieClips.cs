@@ -278,7 +278,7 @@ internal static class ZombieClips
                 (0.75f, InWater(-1.45f, -0.34f, 0.32f)),
                 (
                     1.25f,
-                    InWater(-0.72f, -0.28f, -0.1f) with
+                    InWater(-0.5f, -0.28f, -0.1f) with
                     {
                         Pitch = 30,
                         Chest = new(10, 40),
