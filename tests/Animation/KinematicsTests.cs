@@ -128,7 +128,7 @@ public class KinematicsTests
         }
 
         Assert.Equal((0, 1, 0), (seen[9], seen[19], seen[29]));
-        Assert.All(seen.Zip(seen.Skip(1)), static step => Assert.InRange(step.Second - step.First, -0.2f, 0.2f));
+        Assert.All(seen.Zip(seen.Skip(1)), static step => Assert.InRange(step.Second - step.First, -0.26f, 0.26f));
     }
 
     [Fact]

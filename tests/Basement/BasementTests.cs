@@ -55,7 +55,7 @@ public sealed class BasementTests
     {
         using var session = new Session(profile: ProgressedProfile.ReadyFor(100703));
         session.Run(1.1f);
-        var body = Session.Player.bodyNode!;
+        var weapon = Session.Player.bodyNode!.weaponRight!.Owner;
         Session.Player.Owner.Position = BasementStage.StandPoint(BasementSpot.Outside);
         session.Run(1);
         Session.Player.animatorHandler!.Set(Art.Parameters.Emoji, true);
@@ -65,9 +65,9 @@ public sealed class BasementTests
         session.Until(static () => Session.Player.animatorHandler!.State != Art.States.Emoji);
         session.Run(0.5f);
         Assert.NotNull(Conversation.current);
-        Assert.False(body.HasWeaponsReady);
+        Assert.False(weapon.IsActive);
         Conversation.current.End();
-        Assert.True(body.HasWeaponsReady);
+        Assert.True(weapon.IsActive);
     }
 
     [Theory]

@@ -97,7 +97,7 @@ public class GunTests
         foreach (var weapon in new[] { 11101, 11551, 0, 11151 })
         {
             body.ChangeWeaponVisual(weapon);
-            arena.Run(0.2f);
+            arena.Run(0.1f);
             foreach (var hand in new[] { body.weaponNodeRight!, body.weaponNodeLeft! })
                 Assert.InRange(hand.AllBelow<WeaponHandler>().Count(), hand == body.weaponNodeRight || weapon == 0 ? 1 : 0, 1);
             Assert.All(body.Weapons, held => Assert.Same(arena.Player, held.detectorNode!.detectorHandler));

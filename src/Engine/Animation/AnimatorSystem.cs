@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace GreyBastion.Engine;
 
 /// <summary>All enabled animators, updated together.</summary>
@@ -7,7 +5,6 @@ public sealed class AnimatorSystem
 {
     private readonly List<Animator> running = [];
     private int next = -1;
-    private (Camera? Camera, Matrix4x4 Pose) view;
 
     internal void Add(Animator animator) => running.Add(animator);
 
@@ -34,10 +31,7 @@ public sealed class AnimatorSystem
     /// <summary>Lets bodies follow objects that turned or moved at once, unless that is seen from somewhere else now.</summary>
     internal void FollowObjects()
     {
-        var camera = Camera.Main;
-        var pose = camera?.Owner.WorldMatrix ?? default;
-        var isCut = World.Current.Stage.IsCut = camera != view.Camera || InterpolatedPose.IsJump(view.Pose, pose);
-        view = (camera, pose);
+        var isCut = World.Current.Stage.HasCut;
         foreach (var animator in running)
             animator.FollowObject(isCut);
     }

@@ -142,6 +142,7 @@ public sealed class World : IDisposable
             Animators.Step();
 
         Callbacks.Late();
+        Stage.FollowView();
         Animators.FollowObjects();
         using (FrameParts.Time("effects"))
             Stage.Step();

@@ -19,14 +19,11 @@ internal struct InterpolatedPose
     private bool isKnown;
 
     /// <summary>Records the pose at the end of a tick. After a jump or a sudden turn, such as a cut to another view, it starts anew.</summary>
-    /// <returns>Whether it goes on from the last tick.</returns>
-    public bool Record(in Matrix4x4 pose)
+    public void Record(in Matrix4x4 pose)
     {
-        var goesOn = isKnown && !IsJump(current, pose);
-        previous = goesOn ? current : pose;
+        previous = isKnown && !IsJump(current, pose) ? current : pose;
         current = pose;
         isKnown = true;
-        return goesOn;
     }
 
     /// <summary>Whether a step is too long, or a turn too sharp, to be seen as a movement.</summary>

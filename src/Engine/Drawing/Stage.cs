@@ -14,7 +14,7 @@ public sealed class Stage
     private readonly List<CameraShake> shakes = [];
     private int decalCount;
     private int? detail;
-    private Camera? lastMain;
+    private (Camera? Camera, Matrix4x4 Pose) view;
     private bool isCutting;
 
     /// <summary>The graphics level, from 0 (for software rendering) to 4.</summary>
@@ -58,9 +58,6 @@ public sealed class Stage
     /// <summary>Whether drawing waits for meshes that are still being built, for screenshots.</summary>
     public bool WaitsForMeshes { get; set; }
 
-    /// <summary>Whether the view has jumped to another place in this tick.</summary>
-    public bool IsCut { get; internal set; }
-
     /// <summary>The room's current lighting.</summary>
     public Mood Mood => Skies.Count > 0 ? Skies[^1].Mood : Mood.Plain;
 
@@ -70,11 +67,11 @@ public sealed class Stage
     /// <summary>The layers of the room's things that can move. They are see-through where they are in the way, like the room itself.</summary>
     public uint RoomLayers { get; set; }
 
-    /// <summary>When the view last changed.</summary>
-    internal double LastCut { get; private set; } = double.NegativeInfinity;
+    /// <summary>Whether the view has jumped in this tick, so that nobody saw how things stood before.</summary>
+    public bool HasCut => LastCut == Clock.Now;
 
-    /// <summary>Whether it has just changed, so that the next picture is this tick's and not one between two ticks.</summary>
-    internal bool HasCut => LastCut == Clock.Now;
+    /// <summary>When the view last jumped to another place.</summary>
+    internal double LastCut { get; private set; } = double.NegativeInfinity;
 
     internal List<Renderer> Renderers { get; } = [];
 
@@ -187,18 +184,24 @@ public sealed class Stage
         Trails.RemoveAll(static trail => trail is { IsRunning: false, Path.Count: 0 });
     }
 
+    /// <summary>Notices whether the view has jumped to another place.</summary>
+    internal void FollowView()
+    {
+        var camera = Camera.Main;
+        var pose = camera?.Owner.WorldMatrix ?? default;
+        if (isCutting || camera != view.Camera || InterpolatedPose.IsJump(view.Pose, pose))
+            LastCut = Clock.Now;
+        (view, isCutting) = ((camera, pose), false);
+    }
+
     /// <summary>Records all poses at the end of a tick, for interpolation.</summary>
     internal void RecordPoses()
     {
+        FollowView();
         foreach (var renderer in Renderers)
             renderer.Pose.Record(renderer.Owner.WorldMatrix);
-        var main = Camera.Main;
-        isCutting |= main != lastMain;
         foreach (var camera in Cameras)
-            isCutting |= !camera.Pose.Record(camera.Owner.WorldMatrix) && camera == main;
-        if (isCutting)
-            LastCut = Clock.Now;
-        (lastMain, isCutting) = (main, false);
+            camera.Pose.Record(camera.Owner.WorldMatrix);
         foreach (var billboard in Billboards)
             billboard.Pose.Record(billboard.Owner.WorldMatrix);
         foreach (var text in Texts)

@@ -5,7 +5,7 @@ namespace GreyBastion.Fight;
 /// </summary>
 public sealed class InHand : Behaviour
 {
-    private const float SizePerTick = 0.15f,
+    private const float SizePerTick = 0.2f,
         Smallest = 0.05f;
 
     private Vector3 fullSize;
@@ -54,7 +54,7 @@ public sealed class InHand : Behaviour
         var goal = IsShown ? 1 : Smallest;
         if (size != goal)
         {
-            size = World.Current.Stage.IsCut ? goal : Math.Clamp(goal, size - SizePerTick, size + SizePerTick);
+            size = World.Current.Stage.HasCut ? goal : Math.Clamp(goal, size - SizePerTick, size + SizePerTick);
             Owner.LocalScale = fullSize * size;
         }
         if (IsShown || size > Smallest)
