@@ -27,7 +27,7 @@ public class Button : Element
     /// <summary>Raised on a click, and repeatedly while held when it <see cref="Repeats"/>.</summary>
     public Action? Clicked { get; set; }
 
-    /// <summary>Raised on the second of two quick clicks, after <see cref="Clicked"/>.</summary>
+    /// <summary>Raised on the second of two quick clicks by mouse or finger, after <see cref="Clicked"/>.</summary>
     public Action? DoubleClicked { get; set; }
 
     /// <summary>Raised when it is pressed down.</summary>
@@ -166,7 +166,7 @@ public class Button : Element
             World.Current.Interface.PlaySound?.Invoke(Sound);
         OnClick();
         Clicked?.Invoke();
-        if (Clock.Now - lastClick < DoubleClickTime)
+        if (Clock.Now - lastClick < DoubleClickTime && !World.Current.Input.UsesKeys)
             DoubleClicked?.Invoke();
         lastClick = Clock.Now;
     }
