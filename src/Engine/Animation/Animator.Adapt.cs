@@ -173,10 +173,14 @@ public sealed partial class Animator
     /// <summary>Moves the drawn body back from a wall by what its head or chest would lean into it; the object stays where it is.</summary>
     private void StayOutOfWalls()
     {
-        const float Kept = 0.88f;
-        drawnBack *= Kept;
+        const float Kept = 0.88f,
+            MostPerTick = 0.08f;
+        var needed = drawnBack * Kept;
         if (Walls != 0)
-            drawnBack = OutOfWalls(Humanoid.Head, OutOfWalls(Humanoid.Spine1, drawnBack));
+            needed = OutOfWalls(Humanoid.Head, OutOfWalls(Humanoid.Spine1, needed));
+        // Whoever is thrown against a wall reaches far into it from one tick to the next.
+        var change = needed - drawnBack;
+        drawnBack += change * (MostPerTick / MathF.Max(MostPerTick, change.Length()));
         if (drawnBack.LengthSquared() < 1e-5f)
             return;
         body.Pose.RootOffset += Vector3.Transform(drawnBack, Quaternion.Conjugate(Owner.Rotation)) / body.Size;

@@ -112,14 +112,9 @@ internal sealed class LayerPlayer
         dominantWeight = mix.WeightOf(Clip);
         CurrentWeight = MathF.Max(Weight, CurrentWeight - Clock.Delta / FadeOutSeconds);
         Length = mix.Length;
-        Presence =
-            Clip != null
-                ? fadeLeft > 0
-                    ? MathF.Min(1, Presence + seconds / fade)
-                    : 1
-                : fadeLeft > 0
-                    ? MathF.Max(0, Presence - seconds / fade)
-                    : 0;
+        // A hit-stop slows the clip, but not the blending.
+        var change = fadeLeft > 0 ? Clock.Delta / fade : 1;
+        Presence = Clip != null ? MathF.Min(1, Presence + change) : MathF.Max(0, Presence - change);
         var from = Time;
         if (State.SpeedParameter is { } parameter)
             seconds *= parameters[parameter];
