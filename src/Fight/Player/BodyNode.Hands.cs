@@ -78,13 +78,19 @@ public sealed partial class BodyNode
     }
 
     /// <summary>Makes weapons that are in the way see-through, and the others solid.</summary>
-    internal void FadeWeapons(Func<BlockingBox, bool> isInTheWay)
+    /// <param name="isInTheWay">Which ones are.</param>
+    /// <param name="change">By how much at most.</param>
+    internal void FadeWeapons(Func<BlockingBox, bool> isInTheWay, float change = 1)
     {
         const float LeftOfThem = 0.15f;
         foreach (var weapon in Weapons)
         foreach (var part in (ReadOnlySpan<SceneObject?>)[weapon.Owner, weapon.otherParts])
             if (part?.Get<MeshRenderer>() is { Bounds: var (low, high) } mesh && Matrix4x4.Invert(part.WorldMatrix, out var toLocal))
-                mesh.Opacity = isInTheWay(new(toLocal, low, high)) ? LeftOfThem : 1;
+                mesh.Opacity = Math.Clamp(
+                    isInTheWay(new(toLocal, low, high)) ? LeftOfThem : 1,
+                    mesh.Opacity - change,
+                    mesh.Opacity + change
+                );
     }
 
     /// <summary>The id of the last equipped weapon.</summary>

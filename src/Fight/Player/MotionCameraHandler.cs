@@ -6,7 +6,8 @@ namespace GreyBastion.Fight;
 /// </summary>
 public sealed partial class MotionCameraHandler : Behaviour
 {
-    private const float CloseUpFieldOfView = 60;
+    private const float CloseUpFieldOfView = 60,
+        FadePerTick = 0.1f;
 
     /// <summary>How far it stays from whom it shows, so that no sleeve fills the picture.</summary>
     private const float Nearest = 0.8f;
@@ -105,7 +106,7 @@ public sealed partial class MotionCameraHandler : Behaviour
             focus = Vector3.Lerp(focus, lookAt.Position, speed);
             Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(focus, Owner.Position);
             myCamera.Sight = new(Vector3.Lerp(to.Position, lookAt.Position, 0.5f) - Vector3.UnitY * BelowFaces, SeenWidth);
-            v3rdPersonCamera.instance?.target?.Get<BodyNode>()?.FadeWeapons(IsInTheWay);
+            v3rdPersonCamera.instance?.target?.Get<BodyNode>()?.FadeWeapons(IsInTheWay, FadePerTick);
         }
         UpdateQte();
     }
