@@ -8,9 +8,9 @@ public sealed partial class BodyNode
     private const float FistSize = 0.22f;
 
     private readonly List<WeaponHandler> weapons = [];
-    private SceneObject? shield,
-        sphere;
-    private InHand? prop;
+    private SceneObject? sphere;
+    private InHand? shield,
+        prop;
 
     /// <summary>The weapon in each hand.</summary>
     public WeaponHandler? weaponRight
@@ -235,21 +235,24 @@ public sealed partial class BodyNode
     {
         if (colour is not { } light)
         {
-            shield?.Destroy();
+            shield?.PutAway();
             shield = null;
+            Fighter?.shieldPoint = null;
             return;
         }
-        shield ??= Owner.Add(
-            new SceneObject("Shield")
-            {
-                LocalPosition = new(0, 1.1f, 0.55f),
-                Components = [new MeshRenderer { Mesh = HandProps.Shield }, new Lamp { Range = 3 }],
-            }
-        );
+        shield ??= Owner
+            .Add(
+                new SceneObject("Shield")
+                {
+                    LocalPosition = new(0, 1.1f, 0.55f),
+                    Components = [new MeshRenderer { Mesh = HandProps.Shield }, new Lamp { Range = 3 }],
+                }
+            )
+            .Attach(new InHand(isTaken: true));
         shield.Get<MeshRenderer>()!.Tint = light;
         shield.Get<Lamp>()!.Colour = light;
         if (Fighter is { } fighter)
-            fighter.shieldPoint = shield;
+            fighter.shieldPoint = shield.Owner;
     }
 
     private static void PutAway(WeaponHandler? weapon)

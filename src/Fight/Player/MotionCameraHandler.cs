@@ -61,9 +61,12 @@ public sealed partial class MotionCameraHandler : Behaviour
         offset = targetOffset;
         speed = Math.Clamp(followRate, 0, 1);
         focus = to.Position;
-        myCamera.FieldOfView = CloseUpFieldOfView;
         if (v3rdPersonCamera.instance?.myCamera is { Owner: var from } players)
-            (Owner.Position, Owner.Rotation, myCamera.Sight) = (from.Position, from.Rotation, players.Sight);
+        {
+            (Owner.Position, Owner.Rotation) = (from.Position, from.Rotation);
+            (myCamera.FieldOfView, myCamera.Sight) = (players.FieldOfView, players.Sight);
+            focus = from.Position + from.Forward * Vector3.Distance(from.Position, to.Position);
+        }
         onMotion = true;
         SetActive(true);
     }
@@ -105,6 +108,7 @@ public sealed partial class MotionCameraHandler : Behaviour
             KeepAwayFrom(lookAt.Position);
             focus = Vector3.Lerp(focus, lookAt.Position, speed);
             Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(focus, Owner.Position);
+            myCamera.FieldOfView = float.Lerp(myCamera.FieldOfView, CloseUpFieldOfView, speed);
             myCamera.Sight = new(Vector3.Lerp(to.Position, lookAt.Position, 0.5f) - Vector3.UnitY * BelowFaces, SeenWidth);
             v3rdPersonCamera.instance?.target?.Get<BodyNode>()?.FadeWeapons(IsInTheWay, FadePerTick);
         }
