@@ -282,8 +282,8 @@ public sealed partial class Interface
         // Up and down stay in a panel's column as long as it goes on.
         if (direction.X == 0 && PanelOf(from) is { Bounds: var column } && (to.Left >= column.Right || to.Right <= column.Left))
             detour += OtherRowCost;
-        // A title bar is entered from below, however far to the side, once nothing else lies above.
-        if (BarOf(element) is { } bar && !IsPartOf(from, bar))
+        // A title bar is entered only from below, once nothing else lies above, and left only downwards, both however far to the side.
+        if (!ReferenceEquals(BarOf(element), BarOf(from)) && (direction.Y == 0 || BarOf(element) != null))
             return direction.Y < 0 ? 2 * DetourCost + MathF.Max(0, along) + across : float.NaN;
         // Nor does the focus jump to what lies almost at a right angle, unless that is the short last row of a grid, or below a title bar.
         var isNext = direction.X == 0 && (ReferenceEquals(element.Container, from.Container) || BarOf(from) != null);
