@@ -58,7 +58,6 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
         if (onExitPoint)
         {
             FinishedAdventureMission();
-            DisableAllEnemyAI();
             SoundHandler.StopBackgroundMusic(false);
             new AdventureResult().Open();
         }

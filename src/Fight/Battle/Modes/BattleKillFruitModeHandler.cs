@@ -73,7 +73,7 @@ public sealed class BattleKillFruitModeHandler : BattleBase, IFruitStages
         {
             (timeCounterText.Text, killEffectHandler.IsActive) = ("", false);
             StopRoutines();
-            DisableAllEnemyAI();
+            DisableAllEnemyAI(isSeen: true);
             FinishedMission();
         }
         else if (!Battle.isPauseBattle)
