@@ -15,6 +15,13 @@ internal sealed class FullScreen
     /// <summary>Whether it is on.</summary>
     public bool IsOn { get; private set; }
 
+    /// <summary>Learns whether the player switched it with a shortcut of the window manager.</summary>
+    public void Refresh()
+    {
+        if (X11FullScreen.IsKnown)
+            isAsked |= IsOn = X11FullScreen.IsOn(X11Window);
+    }
+
     /// <summary>Switches it on or off.</summary>
     public void Toggle()
     {

@@ -36,7 +36,11 @@ internal sealed class WindowState(World world, bool keepsSize)
     /// <summary>Forgets how long ago the last step was, after which the computer might have slept.</summary>
     public void StayAwake() => steppedAt = world.Time.GetUtcNow();
 
-    public void ToggleFullScreen() => world.Preferences.Set(WindowHost.FullScreenKey, fullScreen.IsOn ? 0 : 1);
+    public void ToggleFullScreen()
+    {
+        fullScreen.Refresh();
+        world.Preferences.Set(WindowHost.FullScreenKey, fullScreen.IsOn ? 0 : 1);
+    }
 
     public void Step()
     {
