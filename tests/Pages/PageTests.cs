@@ -106,6 +106,20 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void Down_reaches_the_short_last_row_of_a_grid_from_every_column()
+    {
+        List<TextButton> cells = [.. Enumerable.Range(1, 6).Select(static number => new TextButton($"{number}"))];
+        new TestPage(new Grid(5) { Grow = 1, Children = cells }).Open();
+        session.Run(1);
+        foreach (var start in cells[..5])
+        {
+            World.Current.Interface.Focus(start);
+            Screen.Push(0, -1);
+            Assert.Same(cells[5], Focused);
+        }
+    }
+
+    [Fact]
     public void After_the_mouse_Enter_answers_the_main_button_and_only_lights_up_any_other()
     {
         var told = new List<string>();

@@ -56,6 +56,20 @@ public sealed class HubTests : IDisposable
     }
 
     [Fact]
+    public void What_has_a_dot_on_a_page_has_one_on_its_tile()
+    {
+        Session.Profile.commonBits = Session.Profile.commonBits.AddBit(FreeOffers.SupplyClaimedBit);
+        foreach (var slot in HubButtons.Tiles.Select(static tile => tile.Slot).Append(HubSlot.SupplyPortal))
+        {
+            session.CloseOffers();
+            HubButtons.Find(slot)!.Open();
+            session.Run(1);
+            var dots = PageStack.Top!.VisibleElements().OfType<Badge>().Count(static dot => dot.IsShown && dot.Colour == Style.Alert);
+            Assert.True(PageStack.Top is ScenePage || dots == 0 || NewItemChecker.IsMarked(slot), $"{slot}: {dots}");
+        }
+    }
+
+    [Fact]
     public void At_the_highest_level_the_hub_leads_to_the_next_rank_and_says_where_that_begins()
     {
         var (profile, warrior) = (Session.Profile, StaticHelper.GetCurrentWarrior());
