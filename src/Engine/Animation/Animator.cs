@@ -153,13 +153,25 @@ public sealed partial class Animator : Behaviour
 
     internal void Step()
     {
-        foreach (var layer in layers)
-            layer.UpdateState(parameters);
-        var seconds = Clock.Delta * Speed;
-        foreach (var layer in layers)
-            layer.Advance(parameters, seconds);
+        Advance(Clock.Delta * Speed);
         Move(layers[0].RootMotion);
         EvaluatePose();
+    }
+
+    /// <summary>Takes the first pose of its first state.</summary>
+    internal void Begin()
+    {
+        Advance(0);
+        EvaluatePose();
+        Hold();
+    }
+
+    private void Advance(float seconds)
+    {
+        foreach (var layer in layers)
+            layer.UpdateState(parameters);
+        foreach (var layer in layers)
+            layer.Advance(parameters, seconds);
     }
 
     /// <summary>Calls the methods that are marked for an event on the components of the object.</summary>

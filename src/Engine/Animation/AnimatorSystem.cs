@@ -18,6 +18,15 @@ public sealed class AnimatorSystem
             next--;
     }
 
+    /// <summary>Poses bodies that have come since the animations ran, before they are drawn with their arms spread.</summary>
+    internal void Begin()
+    {
+        for (next = 0; next < running.Count; next++)
+            if (running[next].State == null)
+                running[next].Begin();
+        next = -1;
+    }
+
     internal void Step()
     {
         for (next = 0; next < running.Count; next++)
