@@ -27,9 +27,6 @@ public sealed partial class UILoadingManager : Behaviour
     /// <summary>Whether any loading overlay blocks the input.</summary>
     public bool IsBlocking => IsCovering || loadingMiniGroup is { IsActive: true, BlocksTouches: true };
 
-    /// <summary>Whether a scene has just faded to black, so that the next loading screen covers everything at once.</summary>
-    public bool followsBlack { get; set; }
-
     /// <summary>Covers the screen until a floor is ready.</summary>
     /// <param name="goesDown">Whether the escalator runs down.</param>
     public void EnableLoadingFloor(bool goesDown = false)
@@ -38,8 +35,7 @@ public sealed partial class UILoadingManager : Behaviour
         liftLoadingGroup.IsActive = !isSkipLiftAnimation;
         tipLabel.IsActive = isSkipLiftAnimation;
         tipLabel.Text = LoadingTexts.RandomTip();
-        Fades.FadeInAndShow(floorGroup, followsBlack ? 0 : Fade);
-        followsBlack = false;
+        Fades.FadeInAndShow(floorGroup, Fade);
         if (!isSkipLiftAnimation)
             startLift(goesDown);
     }

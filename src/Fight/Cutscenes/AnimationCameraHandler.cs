@@ -192,6 +192,9 @@ public sealed class AnimationCameraHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnView()
     {
+        // A room that the player leaves stays dark.
+        if (MapManager.onLoading && !aniCanvas.IsActive)
+            fade.Start = Clock.Now;
         // Not by a tween, which a page above would stop in the dark.
         fadeInImage.Opacity = float.Lerp(fade.From, fade.To, Math.Clamp((float)(Clock.Now - fade.Start) / fade.Seconds, 0, 1));
         if (!aniCanvas.IsActive)

@@ -5,6 +5,9 @@ public sealed partial class Cutscene
 {
     internal const float FadeTime = 0.35f;
 
+    private const float LensRadius = 0.12f,
+        FastestReturn = 20;
+
     private (CameraPose From, CameraPose To, double Start, float Seconds, Func<float, float> Curve)? move;
     private Vector3 subjectAt;
 
@@ -40,27 +43,35 @@ public sealed partial class Cutscene
         return darkness < 1 ? Wait.Seconds(FadeTime) : Wait.Tick;
     }
 
-    /// <summary>Glides to the player's camera. With a wall in between it cuts to a point over the player's shoulder first.</summary>
+    /// <summary>
+    /// Glides to the player's camera. From far away, or with something in between, it cuts to a point over the player's shoulder first.
+    /// </summary>
     public Wait ReturnToPlayer(float seconds)
     {
         UIMessageManager.HideBossName();
         if (v3rdPersonCamera.instance is not { } main)
             return Wait.Tick;
         var (from, to) = (View.Pose, CameraPose.Of(main.myCamera));
-        for (var t = 0.1f; t < 1; t += 0.1f)
-        {
-            var (start, end) = (CameraPose.Lerp(from, to, t - 0.1f).Position, CameraPose.Lerp(from, to, t).Position);
-            if (
-                World.Current.Physics.Cast(start, end - start, Vector3.Distance(start, end) + 0.01f, Layers.Walls | 1u << Layers.Door)
-                != null
-            )
-                return Move(to.Closer(0.6f), to, seconds);
-        }
-        return MoveTo(to, seconds);
+        return Vector3.Distance(from.Position, to.Position) > FastestReturn * seconds || IsObstructed(from, to)
+            ? Move(to.Closer(0.6f), to, seconds)
+            : MoveTo(to, seconds);
     }
 
     /// <summary>Whether the player or a follower isn't drawn now, because he could stand before whom the camera shows.</summary>
     public bool LeavesOut(SceneObject other) => (View.Speaker ?? move?.To.Subject) is { } shown && shown != other;
+
+    /// <summary>Whether a camera that glides from one pose to another would pass through something.</summary>
+    private static bool IsObstructed(CameraPose from, CameraPose to)
+    {
+        for (var t = 0.1f; t < 1; t += 0.1f)
+        {
+            var (start, end) = (CameraPose.Lerp(from, to, t - 0.1f).Position, CameraPose.Lerp(from, to, t).Position);
+            var way = end - start;
+            if (World.Current.Physics.SphereCast(start, LensRadius, way, way.Length() + 0.01f, Layers.Room | Layers.Obstacles) != null)
+                return true;
+        }
+        return false;
+    }
 
     private void UpdateCamera()
     {

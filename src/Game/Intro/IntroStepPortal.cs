@@ -229,13 +229,6 @@ public sealed class IntroStepPortal : Behaviour
         Goal = null;
         Battle.player!.Action.isInvincible = true;
         yield return Wait.Seconds(LastBreath);
-        Cutscene.Play(
-            scene => StreetScenes.Ending(scene, visitor),
-            () =>
-            {
-                UILoadingManager.instance?.followsBlack = true;
-                MoveToBasement();
-            }
-        );
+        Cutscene.Play(scene => StreetScenes.Ending(scene, visitor), MoveToBasement);
     }
 }
