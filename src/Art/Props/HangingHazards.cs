@@ -103,18 +103,18 @@ public static class HangingHazards
             () =>
             {
                 builder.Surface = bright;
-                builder.Plate(Crescent(1.05f, 0.8f), 0.015f, -0.015f, hasBack: true);
+                builder.Plate(Crescent(1.05f, 0.8f, 0), 0.015f, -0.015f, hasBack: true);
                 builder.Surface = iron;
-                builder.Plate(Crescent(0.9f, 0.58f), 0.045f, -0.045f, hasBack: true);
+                builder.Plate(Crescent(0.9f, 0.58f, 0.02f), 0.045f, -0.045f, hasBack: true);
             }
         );
 
-        static Vector2[] Crescent(float halfWidth, float depth) =>
+        static Vector2[] Crescent(float halfWidth, float depth, float top) =>
             [
                 .. Enumerable
                     .Range(0, segments + 1)
                     .Select(i => MathF.SinCos(MathF.PI * i / segments))
-                    .Select(at => new Vector2(-at.Cos * halfWidth, -at.Sin * depth)),
+                    .Select(at => new Vector2(-at.Cos * halfWidth, top - at.Sin * depth)),
             ];
     }
 

@@ -141,7 +141,8 @@ public static class Hazards
 
     private static void Grating(ModelBuilder builder, VentKind vent)
     {
-        var half = GratingSide / 2;
+        const float Rim = 0.14f,
+            Long = GratingSide - Rim;
         builder.Occludes = false;
         builder.Surface = new(
             vent switch
@@ -168,12 +169,8 @@ public static class Hazards
                     for (var i = 0; i < 6; i++)
                     {
                         builder.Surface = i % 2 == 0 ? yellow : dark;
-                        builder.Box(
-                            new((i - 2.5f) * GratingSide / 6, 0.025f, half - 0.07f),
-                            new(GratingSide / 6, 0.05f, 0.14f),
-                            0,
-                            Sides.All & ~(Sides.Top | Sides.Front | Sides.Back)
-                        );
+                        // Each side leaves one corner to the next.
+                        builder.Box(new((i - 2.5f) * Long / 6 - Rim / 2, 0.025f, Long / 2), new(Long / 6, 0.05f, Rim), 0, Sides.Bottom);
                     }
                 }
             );

@@ -8,14 +8,17 @@ internal static class LodSelector
     /// <summary>The number of versions that static geometry has.</summary>
     public const int StaticLods = 3;
 
-    /// <summary>By graphics level, the most vertices of a mesh, and for each square pixel that it could cover.</summary>
-    private static readonly (int Most, float Density)[] budgets =
+    /// <summary>
+    /// By graphics level, the most vertices of a mesh, and for each square pixel that a body or a thing could cover. Of a thing's few
+    /// vertices, most shape a part that would be missed.
+    /// </summary>
+    private static readonly (int Most, float BodyDensity, float ThingDensity)[] budgets =
     [
-        (2_000, 0.02f),
-        (6_000, 0.04f),
-        (14_000, 0.04f),
-        (MeshData.MaxVertices, 0.12f),
-        (MeshData.MaxVertices, 0.4f),
+        (2_000, 0.02f, 0.02f),
+        (6_000, 0.04f, 0.04f),
+        (14_000, 0.04f, 0.04f),
+        (MeshData.MaxVertices, 0.12f, 0.5f),
+        (MeshData.MaxVertices, 0.4f, 0.5f),
     ];
 
     /// <summary>By graphics level, how far the finest and the middle version of static geometry are used, in metres.</summary>
@@ -39,14 +42,13 @@ internal static class LodSelector
     /// <summary>The finest version within the budget for its size on the screen in pixels; the coarsest when none fits.</summary>
     public static MeshData Pick(MeshData mesh, int level, float pixels)
     {
-        if (mesh.Lods.Length == 0)
-            return mesh;
-        var allowed = MathF.Min(budgets[level].Most, budgets[level].Density * pixels * pixels);
-        if (mesh.Vertices.Length <= allowed)
-            return mesh;
+        var (most, body, thing) = budgets[level];
+        var allowed = MathF.Min(most, (mesh.Skin == null ? thing : body) * pixels * pixels);
+        var picked = mesh;
         foreach (var coarser in mesh.Lods)
-            if (coarser.Vertices.Length <= allowed)
-                return coarser;
-        return mesh.Lods[^1];
+            // Nothing is left of a lever or of stripes in the coarsest version.
+            if (picked.Vertices.Length > allowed && coarser.Vertices.Length > 0)
+                picked = coarser;
+        return picked;
     }
 }
