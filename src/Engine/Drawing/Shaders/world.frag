@@ -6,6 +6,9 @@ in vec4 colour;
 in vec3 made;
 #ifdef ROOM
 in vec4 weathered;
+#if LEVEL >= 3
+flat in vec3 side;
+#endif
 #else
 in vec3 rest;
 flat in float grainKind;
@@ -152,7 +155,14 @@ void main()
     if (isLeftOut(covered, change))
         discard; // Those beside others that stay are needed for derivatives.
 #endif
-    vec3 facing = unit(normal), way = eye - at;
+#if defined(ROOM) && LEVEL >= 3
+    // A bevel thinner than a pixel is hit by some pixels and missed by others: its light would break into dashes that sparkle as the camera
+    // moves. So it looks like the surface on one side.
+    vec3 facing = unit(mix(normal, side, clamp(length(fwidth(normal)) * 2.0 - 0.6, 0.0, 1.0)));
+#else
+    vec3 facing = unit(normal);
+#endif
+    vec3 way = eye - at;
     float far = length(way);
     vec3 view = way / far;
     vec3 albedo = colour.rgb * tint.rgb;

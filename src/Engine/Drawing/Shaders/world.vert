@@ -20,6 +20,9 @@ out vec4 colour;
 out vec3 made; // roughness, metal, occlusion
 #ifdef ROOM
 out vec4 weathered;
+#if LEVEL >= 3
+flat out vec3 side; // the normal of one corner
+#endif
 #else
 out vec3 rest;
 flat out float grainKind; // constant per triangle, so neighbouring pixels take the same branch; 8 more for hanging cloth
@@ -106,6 +109,9 @@ void main()
 #ifdef ROOM
     at = point;
     normal = direction;
+#if LEVEL >= 3
+    side = direction;
+#endif
     weathered = vec4(weathering.xyz, weathering.w * (1.0 - 2.0 * surface.w)); // boards count below 0
 #else
     rest = position;
