@@ -15,6 +15,9 @@ public sealed class IconButton : Button
     }
 
     /// <inheritdoc/>
+    protected override int Meaning => HashCode.Combine(base.Meaning, image.Icon);
+
+    /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
         image.Tint = IsHovered || IsFocused ? Style.TextColour : Style.Dim;
