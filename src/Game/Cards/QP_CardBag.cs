@@ -124,6 +124,15 @@ public sealed class QP_CardBag : FullPage
         cardPower.Show(sheet.CardSpecialEffect / 5, (sheet.CardSpecialEffect - startSheet.CardSpecialEffect) / 5);
     }
 
+    /// <summary>Leads on to placing a drawn card, for when the player comes back.</summary>
+    public void LeadToPlacing(IEnumerable<DrawnCard> drawn)
+    {
+        if (drawn.FirstOrDefault(static one => CardSlots.SlotOf(Warrior, one.Card.cardId) == 0) is not { } first)
+            return;
+        cardInventory.selectedCardId = first.Card.cardId;
+        LeadTo(placeButton);
+    }
+
     /// <inheritdoc/>
     protected override void OnOpen()
     {
@@ -131,7 +140,8 @@ public sealed class QP_CardBag : FullPage
             CardStars.UpStar(card);
         (startTeam, startSheet) = (CardSlots.CurrentTeam(Warrior), QP_WarriorHelper.SheetOf(Warrior));
         SelectEmptySlot();
-        FirstFocus = UIDrawGearCardHandler.HasFreeDraw ? drawButton : null;
+        hadCard = UIDrawGearCardHandler.HasFreeDraw;
+        FirstFocus = hadCard ? drawButton : null;
     }
 
     /// <inheritdoc/>
@@ -193,7 +203,10 @@ public sealed class QP_CardBag : FullPage
             return;
         }
         currentSlot = slot;
-        SelectCard(cardPads[slot - 1].cacheData?.cardId ?? Selected.cardId);
+        if (cardPads[slot - 1].cacheData is { } card)
+            PressCard(card.cardId);
+        else
+            SelectCard(Selected.cardId);
         cardInventory.SnapToSelected();
     }
 
