@@ -11,6 +11,7 @@ public sealed class UISkillTreeHandler : FullPage
     private readonly Heading starLabel = new() { Wraps = false };
     private readonly PriceButton resetButton;
     private UISkillTreeSlotData selectedSlotData;
+    private bool wasHelped;
 
     /// <summary>The page, showing the whole tree.</summary>
     public UISkillTreeHandler()
@@ -107,7 +108,11 @@ public sealed class UISkillTreeHandler : FullPage
             < SkillTreeServerManager.getSkillTreeUnlockByStarCount(slot.skillType, slot.skillLevel)
         )
         {
-            new QP_BasicPage(UpgradeTexts.NotEnoughStars, UpgradeTexts.StarsHelp).Open();
+            if (wasHelped)
+                UIMessageManager.StartMessage((Text)UpgradeTexts.NotEnoughStars);
+            else
+                new QP_BasicPage(UpgradeTexts.NotEnoughStars, UpgradeTexts.StarsHelp).Open();
+            wasHelped = true;
             return;
         }
         UIActionMessageManager.ActionMessage(
