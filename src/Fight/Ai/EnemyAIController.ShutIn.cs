@@ -37,20 +37,13 @@ public abstract partial class EnemyAIController
         if (!map.Find(isHunting ? player.Position : spawnPosition, Owner.Position, way))
         {
             if (way.Count > 0 && Vector3.Distance(way[^1], Owner.Position) > Opening)
-                ComeOutTo(way[^1]);
+                Get<BodyNode>()!.MoveInSmoke(way[^1]);
         }
         // The rooms behind a shut gate aren't on the map yet.
         else if (Clock.Unpaused >= leftNookAt + ShutInTime && map.IsWalkable(spawnPosition))
         {
             if (map.Nearest(Owner.Position) is var open && Vector3.Distance(open, Owner.Position) > ArmsReach)
-                ComeOutTo(open);
+                Get<BodyNode>()!.MoveInSmoke(open);
         }
-    }
-
-    private void ComeOutTo(Vector3 place)
-    {
-        PSEffectManager.PSEffect("Jump_Smoke", Owner.Position, size: 2);
-        Owner.Position = place;
-        Get<BodyNode>()?.FormOutOfSmoke();
     }
 }

@@ -68,6 +68,14 @@ public sealed partial class BodyNode
         Fade(0);
     }
 
+    /// <summary>Takes the fighter to another place where nothing hides how he goes and comes.</summary>
+    public void MoveInSmoke(Vector3 place)
+    {
+        PSEffectManager.PSEffect("Arrival_Smoke", Owner.Position);
+        Owner.Position = place;
+        FormOutOfSmoke();
+    }
+
     /// <summary>Shows the fighter and his weapons through whatever covers them; 0 hides them there.</summary>
     public void ShowThrough(float opacity)
     {
