@@ -17,7 +17,7 @@ public sealed class PreviewGameItem : DialogPage
             new ItemGrid
             {
                 Height = Math.Min(maxRows, (prizes.Count + perRow - 1) / perRow) * rowHeight,
-                Decorate = static cell => cell.Caption = "",
+                Decorate = static cell => (cell.Caption, cell.IsAside) = ("", true),
                 Items = prizes,
                 Clicked = QP_PopUpDetail.ShowLite,
             },

@@ -48,6 +48,7 @@ public sealed class UISkillCollection : DialogPage
             () => new QP_BasicPage(SkillDescriptions.Title(skill), SkillDescriptions.Describe(skill, level)).Open()
         )
         {
+            IsAside = true,
             Height = BoxHeight,
             Padding = 12,
             Layout = Layout.Row(12, Align.Start, Align.Centre),

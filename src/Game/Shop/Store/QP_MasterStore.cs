@@ -20,12 +20,7 @@ public sealed class QP_MasterStore : FullPage
         : base(HubTexts.Shop)
     {
         OpensAgain = true;
-        BarItem = back = new TextButton(ShopTexts.AllOffers, Icons.Back)
-        {
-            Height = 34,
-            IsAside = true,
-            Clicked = ResumeToMainPage,
-        };
+        BarItem = back = new TextButton(ShopTexts.AllOffers, Icons.Back) { Height = 34, Clicked = ResumeToMainPage };
         ResumeToMainPage();
     }
 

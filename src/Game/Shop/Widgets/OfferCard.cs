@@ -29,6 +29,7 @@ public sealed class OfferCard : Button, ISelectable
     {
         (this.offer, tint, Clicked) = (offer, offer.Tint, offer.Take);
         rarity = !isLink && offer.Rarity is { } best ? CommonUtil.ConvertRarityToInt(best) : 0;
+        IsAside = offer.IsForMoney;
         DisabledReason = () => OnlySelects ? default : offer.Obstacle;
         (Padding, Layout) = (new(10, 12, 10, isLink ? 10 : 0), Layout.Column(2));
         terms = offer.Terms.IsEmpty
