@@ -6,12 +6,12 @@ in vec4 colour;
 in vec3 made;
 #ifdef ROOM
 in vec4 weathered;
-#if LEVEL >= 3
-flat in vec3 side;
-#endif
 #else
 in vec3 rest;
 flat in float grainKind;
+#endif
+#if !defined(BODY) && LEVEL >= 3
+flat in vec3 side;
 #endif
 
 #ifdef ROOM
@@ -155,7 +155,7 @@ void main()
     if (isLeftOut(covered, change))
         discard; // Those beside others that stay are needed for derivatives.
 #endif
-#if defined(ROOM) && LEVEL >= 3
+#if !defined(BODY) && LEVEL >= 3
     // A bevel thinner than a pixel is hit by some pixels and missed by others: its light would break into dashes that sparkle as the camera
     // moves. So it looks like the surface on one side.
     vec3 facing = unit(mix(normal, side, clamp(length(fwidth(normal)) * 2.0 - 0.6, 0.0, 1.0)));

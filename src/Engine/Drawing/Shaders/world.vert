@@ -20,12 +20,12 @@ out vec4 colour;
 out vec3 made; // roughness, metal, occlusion
 #ifdef ROOM
 out vec4 weathered;
-#if LEVEL >= 3
-flat out vec3 side; // the normal of one corner
-#endif
 #else
 out vec3 rest;
 flat out float grainKind; // constant per triangle, so neighbouring pixels take the same branch; 8 more for hanging cloth
+#endif
+#if !defined(BODY) && LEVEL >= 3
+flat out vec3 side; // the normal of one corner
 #endif
 #ifdef BODY
 out vec2 sewn; // the place on the sewing pattern; 0 is none
@@ -109,9 +109,6 @@ void main()
 #ifdef ROOM
     at = point;
     normal = direction;
-#if LEVEL >= 3
-    side = direction;
-#endif
     weathered = vec4(weathering.xyz, weathering.w * (1.0 - 2.0 * surface.w)); // boards count below 0
 #else
     rest = position;
@@ -119,6 +116,9 @@ void main()
     vec4 p = vec4(point, 1.0);
     at = vec3(dot(toWorld[0], p), dot(toWorld[1], p), dot(toWorld[2], p));
     normal = vec3(dot(toWorld[0].xyz, direction), dot(toWorld[1].xyz, direction), dot(toWorld[2].xyz, direction));
+#endif
+#if !defined(BODY) && LEVEL >= 3
+    side = normal;
 #endif
     colour = vec4(colourAndGlow.rgb * colourAndGlow.rgb, colourAndGlow.a * colourAndGlow.a * 8.0);
     made = vec3(surface.xy, normalAndOcclusion.w);
