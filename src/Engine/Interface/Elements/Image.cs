@@ -17,6 +17,8 @@ public class Image : Element
         Radial,
     }
 
+    private Picture? earlier;
+
     /// <summary>An empty one.</summary>
     public Image() { }
 
@@ -28,11 +30,18 @@ public class Image : Element
         Height = size;
     }
 
-    /// <summary>The picture that it shows.</summary>
+    /// <summary>The picture that it shows. The last one stays until it is ready.</summary>
     public Picture? Picture
     {
         get;
-        set => SetContent(ref field, value);
+        set
+        {
+            earlier =
+                value == null ? null
+                : field is { IsReady: true } ? field
+                : earlier;
+            SetContent(ref field, value);
+        }
     }
 
     /// <summary>The icon that it shows when it has no picture.</summary>
@@ -71,23 +80,20 @@ public class Image : Element
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
-        var box = new Box(0, 0, Size.X, Size.Y);
-        if (Picture is { } picture)
-        {
-            if (KeepsAspect && picture.Width * Size.Y != picture.Height * Size.X)
-            {
-                var scale = MathF.Min(Size.X / picture.Width, Size.Y / picture.Height);
-                box = new(
-                    (Size.X - picture.Width * scale) / 2,
-                    (Size.Y - picture.Height * scale) / 2,
-                    picture.Width * scale,
-                    picture.Height * scale
-                );
-            }
-            DrawPart(painter, picture, box);
-        }
+        if (Picture is { IsReady: false } && earlier != null)
+            DrawPart(painter, earlier, BoxOf(earlier));
+        if (Picture != null)
+            DrawPart(painter, Picture, BoxOf(Picture));
         else if (Icon != null || IsPlain)
-            DrawPart(painter, null, box);
+            DrawPart(painter, null, new(0, 0, Size.X, Size.Y));
+    }
+
+    private Box BoxOf(Picture picture)
+    {
+        if (!KeepsAspect || picture.Width * Size.Y == picture.Height * Size.X)
+            return new(0, 0, Size.X, Size.Y);
+        var size = new Vector2(picture.Width, picture.Height) * MathF.Min(Size.X / picture.Width, Size.Y / picture.Height);
+        return new((Size.X - size.X) / 2, (Size.Y - size.Y) / 2, size.X, size.Y);
     }
 
     private void DrawPart(Painter painter, Picture? picture, Box box)
