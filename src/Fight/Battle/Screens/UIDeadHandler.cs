@@ -119,8 +119,8 @@ public sealed partial class UIDeadHandler : Page
         lastMusic = (SoundHandler.cacheBackgroundMusic, SoundHandler.backgroundMusic?.Volume ?? 1);
         SoundHandler.PlayBackgroundMusic(BattleMusic.Death, 1);
         InterfaceManager.instance?.AreUnitBarsShown = false;
-        InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
         InterfaceManager.instance?.HideAllMainUI();
+        CharacterJoystickHandler.instance?.ResetAttackInput();
         UISpeechManager.instance?.HidTopInstruction(false);
         OnClickHint(SeededRandom.Shared.Range(0, LoadingTexts.TipCount));
     }

@@ -42,10 +42,7 @@ public abstract class VictoryPage(StateKey pose) : Page
         AssignVictoryPlayer();
     }
 
-    /// <inheritdoc/>
-    protected override void OnClose() => stage.Destroy();
-
-    /// <summary>Closes the page, with the warrior idle and healed and his camera on.</summary>
+    /// <summary>Closes the page, with the warrior idle and healed. The stage stays in view until the next room has loaded.</summary>
     protected void LeaveStage()
     {
         if (BattleManager.instance?.player is { } player)
@@ -53,7 +50,6 @@ public abstract class VictoryPage(StateKey pose) : Page
             player.animatorHandler?.Play(States.Idle);
             player.RegenAllHp(false);
         }
-        v3rdPersonCamera.instance?.SetMainCameraEnabled(true);
         Close();
     }
 
