@@ -48,6 +48,30 @@ public class CutsceneTests
     }
 
     [Fact]
+    public void What_follows_a_dark_end_fades_in_and_its_actors_are_posed_at_once()
+    {
+        using var arena = new PlayerArena();
+        Animator? actor = null;
+        Cutscene.Play(GoDark, () => Cutscene.Play(Follow));
+        Assert.True(arena.RunUntil(() => actor != null, 2));
+        Assert.NotNull(actor!.State);
+        Assert.InRange(Cutscene.View.fadeInImage.Opacity, 0.9f, 1);
+        arena.Run(0.5f);
+        Assert.Equal(0, Cutscene.View.fadeInImage.Opacity);
+
+        static IEnumerator<Wait> GoDark(Cutscene scene)
+        {
+            yield return Cutscene.FadeOut();
+        }
+
+        IEnumerator<Wait> Follow(Cutscene scene)
+        {
+            actor = scene.AddActor(Figures.Enemy(10001), "Townsfolk", new(0, 0, 3), 180);
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    [Fact]
     public void A_talk_waits_for_a_tap_on_each_line()
     {
         using var arena = new PlayerArena();
