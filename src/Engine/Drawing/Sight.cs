@@ -18,6 +18,9 @@ public readonly record struct Sight(Vector3 Chest, float Width)
     /// <summary>How many times wider it is at the camera, where things look large.</summary>
     private const float Widening = 2;
 
+    /// <summary>What it shows, such as a chest or a gate. Its front stands before its middle, but doesn't hide it.</summary>
+    public SceneObject? Subject { get; init; }
+
     internal Vector4 AsRow => new(Chest, Width);
 
     /// <summary>Whether a thing at some point is see-through from a camera.</summary>
@@ -36,6 +39,14 @@ public readonly record struct Sight(Vector3 Chest, float Width)
                 (way with { Y = MathF.Max(0, way.Y) }).Length() < AtLens
                 || (1 - along) * sight.Length() > BeforeHim && off.Length() < WidthAt(along) * Middle
             );
+    }
+
+    /// <summary>Whether something is the subject or a part of it.</summary>
+    internal bool Shows(SceneObject? part)
+    {
+        while (part != null && part != Subject)
+            part = part.Parent;
+        return part != null;
     }
 
     /// <summary>Whether anything in a box may be see-through from a camera.</summary>

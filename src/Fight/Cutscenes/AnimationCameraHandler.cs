@@ -128,7 +128,7 @@ public sealed class AnimationCameraHandler : Behaviour
         {
             field = value;
             (aniGroup.Position, aniGroup.Rotation, aniCamera.FieldOfView) = (value.Position, value.Rotation, value.FieldOfView);
-            aniCamera.Sight = new(value.Focus - Vector3.UnitY * BelowFocus, SeenWidth);
+            aniCamera.Sight = new(value.Focus - Vector3.UnitY * BelowFocus, SeenWidth) { Subject = value.Subject };
         }
     }
 

@@ -120,7 +120,7 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
         var radius = float.Lerp((start with { Y = 0 }).Length(), (end with { Y = 0 }).Length(), t);
         var focus = Vector3.Lerp(from.Focus, to.Focus, t);
         var position = focus + Angles.Direction(heading) * radius + Vector3.UnitY * float.Lerp(start.Y, end.Y, t);
-        return new(position, focus, float.Lerp(from.FieldOfView, to.FieldOfView, t)) { Subject = to.Subject };
+        return new(position, focus, float.Lerp(from.FieldOfView, to.FieldOfView, t)) { Subject = to.Subject ?? from.Subject };
     }
 
     /// <summary>The same view from a fraction of the distance.</summary>

@@ -71,7 +71,8 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     private static bool IsInTheWay(Renderer renderer, Vector3 centre, in RenderView view) =>
         renderer is MeshRenderer
         && (1u << renderer.Owner.Layer & view.Stage.RoomLayers) != 0
-        && view.MaySeeThrough(centre, new(renderer.Radius));
+        && view.MaySeeThrough(centre, new(renderer.Radius))
+        && !view.Camera.Sight.Shows(renderer.Owner);
 
     /// <summary>Pages and close-ups show few models, so they use the finest mesh.</summary>
     private static MeshData? MeshOf(Renderer renderer, in RenderView view) =>
