@@ -105,8 +105,8 @@ public partial class SceneObject
             Heading = Angles.Of(direction);
     }
 
-    /// <summary>The object whose space the local transform is relative to.</summary>
-    protected virtual SceneObject? TransformParent => Parent;
+    /// <summary>The object whose space the local transform is relative to. What a page shows of the world doesn't move with the page.</summary>
+    protected virtual SceneObject? TransformParent => Parent is Element ? null : Parent;
 
     /// <summary>The point in that space that the local position is relative to.</summary>
     protected virtual Vector3 Origin => Vector3.Zero;
