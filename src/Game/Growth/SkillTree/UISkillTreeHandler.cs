@@ -11,7 +11,6 @@ public sealed class UISkillTreeHandler : FullPage
     private readonly Heading starLabel = new() { Wraps = false };
     private readonly PriceButton resetButton;
     private UISkillTreeSlotData selectedSlotData;
-    private bool wasHelped;
 
     /// <summary>The page, showing the whole tree.</summary>
     public UISkillTreeHandler()
@@ -108,11 +107,7 @@ public sealed class UISkillTreeHandler : FullPage
             < SkillTreeServerManager.getSkillTreeUnlockByStarCount(slot.skillType, slot.skillLevel)
         )
         {
-            if (wasHelped)
-                UIMessageManager.StartMessage((Text)UpgradeTexts.NotEnoughStars);
-            else
-                new QP_BasicPage(UpgradeTexts.NotEnoughStars, UpgradeTexts.StarsHelp).Open();
-            wasHelped = true;
+            new QP_BasicPage(UpgradeTexts.NotEnoughStars, UpgradeTexts.StarsHelp).Open();
             return;
         }
         UIActionMessageManager.ActionMessage(
