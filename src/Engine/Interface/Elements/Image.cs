@@ -17,7 +17,11 @@ public class Image : Element
         Radial,
     }
 
+    /// <summary>How many seconds a picture takes to appear once it is drawn; those of a full page come one after another.</summary>
+    private const float FadeTime = 0.2f;
+
     private Picture? earlier;
+    private double readySince;
 
     /// <summary>An empty one.</summary>
     public Image() { }
@@ -80,13 +84,19 @@ public class Image : Element
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
+        if (Picture is { IsReady: false })
+            readySince = Clock.Now;
         if (Picture is { IsReady: false } && earlier != null)
             DrawPart(painter, earlier, BoxOf(earlier));
         if (Picture != null)
-            DrawPart(painter, Picture, BoxOf(Picture));
+            DrawPart(painter, Picture, BoxOf(Picture), PicturePresence);
         else if (Icon != null || IsPlain)
             DrawPart(painter, null, new(0, 0, Size.X, Size.Y));
     }
+
+    /// <summary>A picture that takes the place of another doesn't fade in, nor does one in a still.</summary>
+    private float PicturePresence =>
+        earlier != null || World.Current.Stage.WaitsForMeshes ? 1 : (float)Math.Min(1, (Clock.Now - readySince) / FadeTime);
 
     private Box BoxOf(Picture picture)
     {
@@ -96,9 +106,9 @@ public class Image : Element
         return new((Size.X - size.X) / 2, (Size.Y - size.Y) / 2, size.X, size.Y);
     }
 
-    private void DrawPart(Painter painter, Picture? picture, Box box)
+    private void DrawPart(Painter painter, Picture? picture, Box box, float opacity = 1)
     {
-        var tint = IsGrey && picture == null ? Style.Faint.Fade(Tint.A) : Tint;
+        var tint = IsGrey && picture == null ? Style.Faint.Fade(Tint.A) : Tint.Fade(opacity);
         if (FillDirection == FillMode.Radial && Fill < 1)
         {
             if (picture != null)
