@@ -179,6 +179,18 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void What_a_page_shows_of_the_world_stays_in_place_while_the_page_moves()
+    {
+        using var screen = new Screen();
+        var stage = new SceneObject("Stage") { LocalPosition = new(0, -500, 0) };
+        Element page;
+        screen.World.Add(page = new Panel { Left = 100, Children = [stage] });
+        screen.Wait();
+        page.LocalPosition += new Vector3(0, 17, 0);
+        Assert.Equal(new Vector3(0, -500, 0), stage.Position);
+    }
+
+    [Fact]
     public void Wide_rings_leave_room_for_letters_on_the_largest_screens()
     {
         using var screen = new Screen(7680, 4320);
