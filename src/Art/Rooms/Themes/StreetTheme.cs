@@ -101,7 +101,8 @@ internal sealed class StreetTheme : WastelandTheme
             builder.Surface = new(i % 2 == 0 ? colour : Colour.Hex(0xA09A8A), 0.95f);
             builder.At(
                 Matrix4x4.CreateRotationX(1.28f) * Matrix4x4.CreateTranslation((i + 0.5f) * width / Stripes - width / 2, 2.72f, 0.16f),
-                () => builder.Box(Vector3.Zero, new(width / Stripes, 0.03f, 0.8f), 0, Sides.Left | Sides.Right)
+                // Each stripe is narrow, but together they are most of a shop's colour.
+                () => builder.Keep(() => builder.Box(Vector3.Zero, new(width / Stripes, 0.03f, 0.8f), 0, Sides.Left | Sides.Right))
             );
         }
     }
