@@ -77,7 +77,11 @@ public sealed partial class ModelBuilder
                     * Matrix4x4.CreateTranslation(middle);
                 occlusion.Add(new Occluder(turn * transform, Vector3.Zero, new(radius, radius, direction.Length() / 2), radius * 0.9f));
             }
-        for (var level = FirstLevel(radius * 3.5f, Vector3.Distance(path[0], path[^1])); level < Levels; level++)
+        // The ends of a ring meet, but it isn't short.
+        var length = 0f;
+        foreach (var point in path)
+            length = MathF.Max(length, Vector3.Distance(path[0], point));
+        for (var level = FirstLevel(radius * 3.5f, length); level < Levels; level++)
         {
             var around = SegmentCount(sides, level);
             var before = 0;
