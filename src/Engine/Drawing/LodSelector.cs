@@ -9,19 +9,17 @@ internal static class LodSelector
     public const int StaticLods = 3;
 
     /// <summary>
-    /// By graphics level, the most vertices of a mesh, and for each square pixel that a body could cover.
+    /// By graphics level, the most vertices of a mesh, and for each square pixel that a body or a thing could cover. Of a thing's few
+    /// vertices, most shape a part that would be missed.
     /// </summary>
-    private static readonly (int Most, float BodyDensity)[] budgets =
+    private static readonly (int Most, float BodyDensity, float ThingDensity)[] budgets =
     [
-        (2_000, 0.02f),
-        (6_000, 0.04f),
-        (14_000, 0.04f),
-        (MeshData.MaxVertices, 0.12f),
-        (MeshData.MaxVertices, 0.4f),
+        (2_000, 0.02f, 0.1f),
+        (6_000, 0.04f, 0.2f),
+        (14_000, 0.04f, 0.5f),
+        (MeshData.MaxVertices, 0.12f, 0.5f),
+        (MeshData.MaxVertices, 0.4f, 0.5f),
     ];
-
-    /// <summary>The same for a thing, at every level: of its few vertices, most shape a part that would be missed.</summary>
-    private const float ThingDensity = 0.5f;
 
     /// <summary>By graphics level, how far the finest and the middle version of static geometry are used, in metres.</summary>
     private static readonly Vector2[] staticReaches = [new(-1, -1), new(-1, 14), new(9, 20), new(20, 40), new(60, 120)];
@@ -44,8 +42,8 @@ internal static class LodSelector
     /// <summary>The finest version within the budget for its size on the screen in pixels; the coarsest when none fits.</summary>
     public static MeshData Pick(MeshData mesh, int level, float pixels)
     {
-        var (most, bodyDensity) = budgets[level];
-        var allowed = MathF.Min(most, (mesh.Skin == null ? ThingDensity : bodyDensity) * pixels * pixels);
+        var (most, body, thing) = budgets[level];
+        var allowed = MathF.Min(most, (mesh.Skin == null ? thing : body) * pixels * pixels);
         var picked = mesh;
         foreach (var coarser in mesh.Lods)
             // Nothing is left of a lever or of stripes in the coarsest version.
