@@ -9,7 +9,7 @@ namespace GreyBastion.Game;
 public static class StreetStage
 {
     /// <summary>Where the second bus stands.</summary>
-    public const float BusZ = 59.4f;
+    public const float BusZ = 57.2f;
 
     /// <summary>The tower's gate.</summary>
     public const float GateZ = 86;
@@ -20,7 +20,7 @@ public static class StreetStage
     private const int MiddleTile = 38,
         FirstTile = 8;
     private const float HouseHeight = 9,
-        RunOut = 5.4f,
+        RunOut = 7.6f,
         TowerScale = 1.25f,
         TowerBehindGate = 12.2f;
 
