@@ -67,13 +67,13 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
         (isFinishedMission, onMission, Battle.onGameOver) = (true, false, null);
         DisableAllEnemyAI();
         Battle.RefreshPlayer();
-        InitPlayer();
         Cutscene.Play(scene => Ending(scene, talk), Battle.GiveUpMission);
     }
 
     private IEnumerator<Wait> Ending(Cutscene scene, (int Line, NPCType? Speaker)[] talk)
     {
         yield return Cutscene.FadeOut();
+        InitPlayer();
         var actors = new Dictionary<NPCType, SceneObject>();
         foreach (var (index, type) in talk.Select(static line => line.Speaker).OfType<NPCType>().Distinct().Index())
         {
