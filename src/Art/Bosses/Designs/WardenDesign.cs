@@ -66,7 +66,7 @@ internal sealed class WardenDesign() : BossDesign(2400901)
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 10);
             parts.Pipe(
                 Iron,
-                0.009f,
+                0.012f,
                 new(sin * 0.17f, -0.03f, cos * 0.17f),
                 new(sin * 0.17f, 0.36f, cos * 0.17f),
                 new(sin * 0.11f, 0.47f, cos * 0.11f),
