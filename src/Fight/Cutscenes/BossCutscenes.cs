@@ -77,7 +77,7 @@ public static class BossCutscenes
             scene.Animate(boss, States.Appear);
         }
         yield return scene.Move(
-            CameraPose.On(leader, -60, 1.5f * width, 0.2f, 0.3f),
+            CameraPose.On(leader, -60, 1.9f * width, 0.2f, 0.5f),
             CameraPose.On(leader, -40, 1.6f * width, 0.4f, 0.65f),
             1.4f,
             Ease.InOutQuad
