@@ -223,6 +223,27 @@ public sealed class ResetTests
         Assert.Equal((7, 7), (newcomer.c.Count, (new DateTime(newcomer.ab) - VL_TimeUtils.Now.Date).Days + 1));
     }
 
+    /// <summary>Earlier versions kept a pass that a clock ahead had ended in a field of its own.</summary>
+    [Fact]
+    public void ABattlePassThatAnEarlierVersionKeptGoesOn()
+    {
+        using var world = new World();
+        var monday = VL_DailyReset.GetLastMondayTick();
+        var profile = new UserProfile
+        {
+            passBefore = new()
+            {
+                start = monday,
+                kills = 60,
+                isOwned = true,
+            },
+        };
+        profile.userCountDown[(int)VL_CountItem.Campaign_StartDay] = new DateTime(monday).AddDays(70).Ticks;
+        SaveDataManager.SetProfile(profile);
+        GameStartUpManager.ProfileChecker();
+        Assert.Equal((true, 60, null), (profile.haveBattlePass, profile.battlePassKill, profile.passBefore));
+    }
+
     /// <summary>Whatever was bought for days keeps them while the clock is wrong, for an evening or for days.</summary>
     [Theory]
     [InlineData(0, -400, 0)]

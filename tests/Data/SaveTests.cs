@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace GreyBastion.Tests;
@@ -364,6 +367,25 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(LanguageType.English, GameData.localGameLanguage);
     }
 
+    /// <summary>
+    /// EveryField.json holds a value for each field that any version has saved. A new field is added to it; what is there stays. A field
+    /// that the game no longer needs stays in its class, too, or else whoever updates is told that his save is damaged.
+    /// </summary>
+    [Fact]
+    public void EveryFieldThatWasEverSavedIsRead()
+    {
+        var (profile, unread) = (new UserProfile(), new List<string>());
+        MyJsonConverter.JsonToClass(
+            profile,
+            System.IO.File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Data", "EveryField.json")),
+            unread.Add
+        );
+        Assert.Empty(unread);
+        var fields = FieldsOf(profile).ToLookup(static field => field.IsSet, static field => field.Name);
+        var missing = fields[false].Except(fields[true]).ToList();
+        Assert.True(missing.Count == 0, $"Give these a value in EveryField.json: {string.Join(", ", missing)}");
+    }
+
     [Fact]
     public void WithoutAnyGoodCopyANewPlayerBegins()
     {
@@ -387,6 +409,25 @@ public sealed class SaveTests : IDisposable
             return [];
         content[content.Length / 2] ^= 1;
         return content;
+    }
+
+    /// <summary>The fields of a record and of all records in it, and whether they hold anything but what a new record holds.</summary>
+    private static IEnumerable<(string Name, bool IsSet)> FieldsOf(object? value)
+    {
+        if (value is IDictionary map)
+            value = map.Values;
+        if (value is IEnumerable entries and not string)
+            return entries.Cast<object?>().SelectMany(FieldsOf);
+        if (value?.GetType() is not { IsPrimitive: false, IsEnum: false } type || value is string)
+            return [];
+        var blank = type.GetConstructor(Type.EmptyTypes)?.Invoke(null) ?? RuntimeHelpers.GetUninitializedObject(type);
+        return type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .SelectMany(field =>
+                FieldsOf(field.GetValue(value))
+                    .Prepend(($"{field.DeclaringType!.Name}.{field.Name}", Text(field.GetValue(value)) != Text(field.GetValue(blank))))
+            );
+
+        static string Text(object? value) => Encoding.UTF8.GetString(MyJsonConverter.ToUtf8(value).Span);
     }
 
     private static void Play(World world, float seconds)

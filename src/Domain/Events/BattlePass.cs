@@ -109,6 +109,16 @@ public static class BattlePass
         }
     }
 
+    /// <summary>Takes the passes over that earlier versions saved in another way.</summary>
+    public static void TakeOver(UserProfile profile)
+    {
+        if (profile.battlePassStart == 0)
+            profile.battlePassStart = CorvinUtils.GetCountDownValue(VL_CountItem.Campaign_StartDay);
+        if (profile.passBefore is { start: > 0 } before)
+            profile.otherPasses.Add(before);
+        profile.passBefore = null;
+    }
+
     /// <summary>Starts the pass of a week, or goes on with it if a wrong clock had left it.</summary>
     /// <param name="monday">The ticks of its first day.</param>
     public static void StartWeek(UserProfile profile, long monday)

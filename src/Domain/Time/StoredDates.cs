@@ -34,9 +34,7 @@ public static class StoredDates
     /// <summary>Pulls every date that lies in the future back to the present.</summary>
     public static void PullBack(UserProfile profile)
     {
-        // Earlier versions didn't save it.
-        if (profile.battlePassStart == 0)
-            profile.battlePassStart = CorvinUtils.GetCountDownValue(VL_CountItem.Campaign_StartDay);
+        BattlePass.TakeOver(profile);
         foreach (var (key, latest) in countDowns)
         {
             ref var date = ref Find(profile, key);
