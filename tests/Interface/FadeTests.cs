@@ -48,6 +48,22 @@ public sealed class FadeTests : IDisposable
         Assert.Equal((0.8f, 1), (page.Scale, page.Opacity));
     }
 
+    /// <summary>What counts is how it stands at the end of a tick.</summary>
+    [Fact]
+    public void What_is_shown_and_hidden_again_in_each_tick_stays_out_of_sight()
+    {
+        var prompt = world.Add(new Panel { Children = [new Label("Use")] });
+        Wait(0.1f);
+        Assert.Single(world.Interface.WrittenTexts());
+        for (var time = 0f; time < 0.3f; time += Clock.Delta)
+        {
+            prompt.IsShown = true;
+            prompt.IsShown = false;
+            world.Tick();
+        }
+        Assert.Empty(world.Interface.WrittenTexts());
+    }
+
     private void Wait(float seconds)
     {
         for (var tick = 0; tick < seconds * Clock.Rate; tick++)

@@ -16,6 +16,7 @@ public sealed class Stage
     private int? detail;
     private (Camera? Camera, Matrix4x4 Pose) view;
     private bool isCutting;
+    private double lastCut = double.NegativeInfinity;
 
     /// <summary>The graphics level, from 0 (for software rendering) to 4.</summary>
     public int Level
@@ -68,10 +69,7 @@ public sealed class Stage
     public uint RoomLayers { get; set; }
 
     /// <summary>Whether the view has jumped in this tick, so that nobody saw how things stood before.</summary>
-    public bool HasCut => LastCut == Clock.Now;
-
-    /// <summary>When the view last jumped to another place.</summary>
-    internal double LastCut { get; private set; } = double.NegativeInfinity;
+    public bool HasCut => lastCut == Clock.Now;
 
     internal List<Renderer> Renderers { get; } = [];
 
@@ -190,7 +188,7 @@ public sealed class Stage
         var camera = Camera.Main;
         var pose = camera?.Owner.WorldMatrix ?? default;
         if (isCutting || camera != view.Camera || InterpolatedPose.IsJump(view.Pose, pose))
-            LastCut = Clock.Now;
+            lastCut = Clock.Now;
         (view, isCutting) = ((camera, pose), false);
     }
 

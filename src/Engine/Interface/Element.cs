@@ -46,16 +46,7 @@ public abstract partial class Element : SceneObject
     /// Whether it is visible. Unlike an inactive element, a hidden one keeps its place in the layout and keeps updating. A root fades in and out,
     /// unless the view has changed with it.
     /// </summary>
-    public bool IsShown
-    {
-        get;
-        set
-        {
-            if (field != value && IsRoot && IsActiveInWorld)
-                changedAt = Clock.Now;
-            field = value;
-        }
-    } = true;
+    public bool IsShown { get; set; } = true;
 
     /// <summary>Whether its own rectangle blocks the pointer.</summary>
     public bool IsSolid { get; set; }
@@ -131,17 +122,9 @@ public abstract partial class Element : SceneObject
     protected override SceneObject? TransformParent => Parent as Element;
 
     private float angle;
-    private double changedAt = double.NegativeInfinity;
 
-    /// <summary>How much of it shows since it was hidden or shown.</summary>
-    private float Presence
-    {
-        get
-        {
-            var part = changedAt > World.Current.Stage.LastCut ? MathF.Min(1, (float)(Clock.Now - changedAt) / Style.QuickTime) : 1;
-            return IsShown ? part : 1 - part;
-        }
-    }
+    /// <summary>How much of a root shows while it fades; null before its first tick has ended.</summary>
+    private float? presence;
 
     /// <summary>The opacity that it is drawn with.</summary>
     protected virtual float DrawOpacity => Opacity;
@@ -194,9 +177,18 @@ public abstract partial class Element : SceneObject
 
     internal bool IsAnimated { get; set; }
 
+    /// <summary>Lets a root fade towards what holds at the end of a tick, however often that has changed within it.</summary>
+    internal void Fade()
+    {
+        var goal = IsShown ? 1 : 0;
+        var step = World.Current.Stage.HasCut ? 1 : Clock.Delta / Style.QuickTime;
+        presence = Math.Clamp(goal, (presence ?? goal) - step, (presence ?? goal) + step);
+    }
+
     /// <inheritdoc/>
     protected override void ActiveChanged()
     {
+        presence = null;
         if (Container is { } container)
             container.Relayout();
         else if (IsActiveInWorld)
@@ -210,7 +202,7 @@ public abstract partial class Element : SceneObject
 
     internal void Paint(Painter painter, float opacity)
     {
-        opacity *= DrawOpacity * Presence;
+        opacity *= DrawOpacity * (presence ?? (IsShown ? 1 : 0));
         if (!IsActive || IsDestroyed || opacity <= 0.002f)
             return;
         painter.Enter(this, opacity * SurfaceOpacity);

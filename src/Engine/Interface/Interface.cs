@@ -113,6 +113,13 @@ public sealed partial class Interface
 
     internal void Close(Element page) => pages.Remove(page);
 
+    /// <summary>Fades pages that were shown or hidden in this tick or shortly before.</summary>
+    internal void Fade()
+    {
+        foreach (var page in pages)
+            page.Fade();
+    }
+
     internal void Animate(Element element) => animated.Add(element);
 
     /// <summary>Sorts the pages by layer and order; the sort is stable.</summary>
