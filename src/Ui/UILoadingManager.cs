@@ -48,7 +48,7 @@ public sealed partial class UILoadingManager : Behaviour
     }
 
     /// <summary>Shows the loading progress, from 0 to 1, and the current step.</summary>
-    public void RefreshLoadingFloorProgress(float progress, string text = "")
+    public void RefreshLoadingFloorProgress(float progress, string text)
     {
         progressTween.Cancel();
         progressTween = Tween.Value(

@@ -16,8 +16,8 @@ public sealed class FollowerTrainingPanel : Column
         effect = new(FollowerTexts.SkillEffect);
     private readonly Note noGifts = new(FollowerTexts.NoGifts) { Align = Align.Centre, Colour = Style.Price };
     private readonly Label skill = new() { Grow = 1 };
-    private readonly Bar experienceBar = new() { TrailColour = Colour.Clear },
-        loyaltyBar = new() { TrailColour = Colour.Clear };
+    private readonly Bar experienceBar = new(),
+        loyaltyBar = new();
     private readonly Dictionary<int, ItemFrame> cells = [];
     private readonly FollowerVisit visit;
     private readonly Action changed;

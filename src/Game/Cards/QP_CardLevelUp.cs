@@ -23,7 +23,7 @@ public static class QP_CardLevelUp
                 CardLevels.UpgradeCardLevel(card, counted);
                 return card;
             },
-            new Bar { TrailColour = Colour.Clear },
+            new Bar(),
             CardGainColumn.SmallWidth
         );
 }

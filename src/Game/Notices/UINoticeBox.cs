@@ -16,7 +16,7 @@ internal sealed class UINoticeBox : Panel
     private readonly Label itemName = new() { IsBold = true };
     private readonly Label currentValueText = new() { Wraps = false };
     private readonly Note levelText = new() { Wraps = false };
-    private readonly Bar imageBar = new() { Height = 6, TrailColour = Colour.Clear };
+    private readonly Bar imageBar = new() { Height = 6 };
     private readonly Label addValueText = new()
     {
         TextSize = 18,

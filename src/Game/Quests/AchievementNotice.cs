@@ -4,12 +4,7 @@ namespace GreyBastion.Game;
 internal sealed class AchievementNotice : Column
 {
     private readonly Note detail = new() { Wraps = false };
-    private readonly Bar bar = new()
-    {
-        Height = 5,
-        Colour = Style.Price,
-        TrailColour = Colour.Clear,
-    };
+    private readonly Bar bar = new() { Height = 5, Colour = Style.Price };
     private readonly int level,
         before,
         after,

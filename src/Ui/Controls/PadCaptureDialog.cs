@@ -5,12 +5,7 @@ public sealed class PadCaptureDialog : DialogPage
 {
     private const float Timeout = 6;
 
-    private readonly Bar timeLeft = new()
-    {
-        Fill = 1,
-        Height = 4,
-        TrailColour = Colour.Clear,
-    };
+    private readonly Bar timeLeft = new() { Fill = 1, Height = 4 };
     private readonly Action<PadInput> captured;
     private readonly bool wantsAxis;
     private readonly PadInput[] candidates;

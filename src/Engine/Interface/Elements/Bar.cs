@@ -1,12 +1,14 @@
 namespace GreyBastion.Engine;
 
-/// <summary>A progress bar. A loss leaves a pale trail that catches up after a moment.</summary>
+/// <summary>A progress bar.</summary>
 public class Bar : Element
 {
     private const float TrailDelay = 0.45f,
         TrailSpeed = 0.9f;
 
-    private float trail = -1;
+    private static readonly Colour trailColour = Colour.White.Fade(0.65f);
+
+    private float trail;
     private double lostAt;
 
     /// <summary>An empty bar of the default height.</summary>
@@ -21,18 +23,20 @@ public class Bar : Element
             value = Math.Clamp(value, 0, 1);
             if (value == field)
                 return;
-            if (trail < 0 || trail <= field)
-                (trail, lostAt) = (field, Clock.Now);
-            trail = MathF.Max(trail, value);
+            if (trail <= field)
+                lostAt = Clock.Now;
+            trail = ShowsLoss && IsSeen ? MathF.Max(trail, field) : 0;
             field = value;
-            Animate();
+            if (trail > value)
+                Animate();
         }
     }
 
     /// <summary>The colour of the filled part.</summary>
     public Colour Colour { get; set; } = Style.Accent;
 
-    public Colour TrailColour { get; set; } = Colour.White.Fade(0.65f);
+    /// <summary>Whether a loss that the player sees leaves a pale trail, which catches up after a moment.</summary>
+    public bool ShowsLoss { get; init; }
 
     /// <summary>The colour of the empty part.</summary>
     public Colour BackgroundColour { get; set; } = Colour.White.Fade(0.1f);
@@ -56,7 +60,7 @@ public class Bar : Element
         if (Preview > Fill)
             Part(Preview, Style.Gain.Fade(0.75f), Style.Gain.Fade(0.55f));
         if (trail > Fill)
-            Part(trail, TrailColour, TrailColour);
+            Part(trail, trailColour, trailColour);
         if (Fill > 0)
             Part(Fill, Colour, Colour * 0.78f);
 

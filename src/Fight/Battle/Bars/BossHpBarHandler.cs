@@ -29,6 +29,7 @@ public sealed class BossHpBarHandler : HpBarHandler
         Top = 26,
         Height = 10,
         Colour = openColour,
+        ShowsLoss = true,
     };
     private readonly Label name = new("", Style.Body)
     {
@@ -80,8 +81,8 @@ public sealed class BossHpBarHandler : HpBarHandler
         name.Text = TitleOf(unit.warrior);
         // Common fighters have a bar in an arena, but never a guard.
         guard.IsActive = unit.Controller is BossControllerBase;
-        Owner.IsActive = true;
         bar.Fill = unit.Stats.HpBarValue;
+        Owner.IsActive = true;
         UISpeechManager.instance?.HidTopInstruction(false);
     }
 

@@ -24,6 +24,7 @@ public sealed class TargetHpBarHandler : Behaviour
         Top = 30,
         Height = 10,
         Colour = Style.Gain,
+        ShowsLoss = true,
     };
     private readonly Image targetIcon = new(Icons.Warning, Colour.White, 54) { Left = 40, Top = 0 };
     private float _hpValue = 1;

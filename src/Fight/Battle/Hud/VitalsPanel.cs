@@ -23,6 +23,7 @@ public sealed class VitalsPanel : Row
                 Height = 15,
                 Colour = healthColour,
                 BackgroundColour = background,
+                ShowsLoss = true,
             },
         energy =
             new()
@@ -30,6 +31,7 @@ public sealed class VitalsPanel : Row
                 Height = 8,
                 Colour = staminaColour,
                 BackgroundColour = background,
+                ShowsLoss = true,
             },
         skill =
             new()
@@ -37,6 +39,7 @@ public sealed class VitalsPanel : Row
                 Height = 5,
                 Colour = rageColour,
                 BackgroundColour = background,
+                ShowsLoss = true,
             };
     private readonly Label healthText;
 

@@ -255,7 +255,6 @@ public sealed partial class UISpeechManager
                                             Grow = 1,
                                             Height = 4,
                                             Colour = Style.Price,
-                                            TrailColour = Colour.Clear,
                                         },
                                         countDownLabel = new Label
                                         {

@@ -21,7 +21,7 @@ internal sealed class InvasionHud : SafeArea
         foreach (var (store, shop) in stores.Zip(BaseShops.All))
         {
             panel.Add(new Label(BaseShops.NameOf(shop), Style.Small));
-            bars.Add((store, panel.Add(new Bar { Fill = 1 })));
+            bars.Add((store, panel.Add(new Bar { Fill = 1, ShowsLoss = true })));
         }
     }
 
