@@ -209,6 +209,8 @@ public partial class DetectorHandler
     private DamageInfo DamageOf(DetectorHandler? attacker, in DamageInfo blow, out ElementDamages elements)
     {
         StaticGetHitHelper.CalculateDamage(out var record, out elements, this, attacker, blow);
+        // Whatever it deals, it looks and sounds like what struck.
+        (record.isFromAfar, record.followerAttackType) = (blow.isFromAfar, blow.followerAttackType);
         if (IsBlast(record))
             record.damage = (int)(WearDownSameType() / 100 * record.damage);
         return record;

@@ -25,7 +25,7 @@ public sealed class FruitDetectorHandler : DetectorHandler
         if (!mustGetHit && IsInvincibleAnimation() || _isDead || attacker == null)
             return;
         PSEffectManager.BloodEffect(WeaponType.HeavyToolWeapon, hitPosition, isDead: true);
-        SoundHandler.instance?.PlayWeaponHit(Owner, attacker.currentWeaponType, HitVolume);
+        SoundHandler.instance?.PlayWeaponHit(Owner, StaticGetHitHelper.WeaponOf(attacker, given ?? new()), HitVolume);
         if (fruitType != FruitType.None && stageIndex >= 0 && stageIndex < juice.Length)
             PSEffectManager.PSEffect($"Blood_{fruitType}", hitPosition, size: juice[stageIndex]);
         base.GetHit(attacker, hitPosition, given, mustGetHit);

@@ -23,7 +23,7 @@ public class ObjectDetectorHandler : DetectorHandler
             record = FormulaManager.CalculateRealDamageByObject(attacker.Stats, Stats);
         var elements = default(ElementDamages);
         if (attacker != null)
-            PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType);
+            PSEffectManager.HitEffect(hitPosition, StaticGetHitHelper.WeaponOf(attacker, given ?? new()));
         if (attacker != null && !isSkill)
         {
             foreach (var element in (ReadOnlySpan<ElementType>)[ElementType.Fire, ElementType.Ice, ElementType.Light])
