@@ -12,7 +12,7 @@ internal static class DamageColours
         poison = Colour.Hex(0x8BE04E),
         blueFire = Colour.Hex(0x5AA0FF);
 
-    /// <summary>The colour for a type of damage. Damage to the player is red unless it is elemental or missed.</summary>
+    /// <summary>The colour for a type of damage. Damage to the player is red unless it is elemental.</summary>
     public static Colour DamageColor(DamageType type, bool isTakenByPlayer) =>
         type switch
         {
@@ -23,8 +23,8 @@ internal static class DamageColours
             DamageType.Burning_Blue => blueFire,
             DamageType.Block => grey,
             DamageType.Bleeding => red,
-            DamageType.Miss => missed,
             _ when isTakenByPlayer => red,
+            DamageType.Miss => missed,
             DamageType.Critical => Palette.Price,
             DamageType.Skill => Palette.Accent,
             DamageType.Defense => Defended,
