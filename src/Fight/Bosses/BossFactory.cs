@@ -65,6 +65,14 @@ public static class BossFactory
         }
     }
 
+    /// <summary>Ends a boss fight: nothing that was thrown goes off any more, and quiet music plays under what follows.</summary>
+    public static void EndFight()
+    {
+        EnemyTargetHandler.instance?.IsBossFight = false;
+        ThrowItemHandler.RemoveThrowItem();
+        SoundHandler.PlayBackgroundMusic(BattleMusic.AfterBoss, 1);
+    }
+
     private static ExtraAbilitiesData AbilitiesOf(BossData row) =>
         new()
         {

@@ -121,11 +121,9 @@ public sealed partial class BossGameAreaManager : Behaviour
             return;
         }
         (onBattle, isWin) = (false, true);
-        ThrowItemHandler.RemoveThrowItem();
-        EnemyTargetHandler.instance?.IsBossFight = false;
+        BossFactory.EndFight();
         Door.SetOpen(true);
         LongEntrance.OnBossDead();
-        SoundHandler.PlayBackgroundMusic(BattleMusic.AfterBoss, MusicVolume);
     }
 
     /// <summary>Starts the boss music.</summary>

@@ -28,6 +28,7 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
         if (arena.DefeatEnding is { } lines)
             Battle.onGameOver = () =>
             {
+                BossFactory.EndFight();
                 arena.Complete();
                 Tween.Delay(this, RoundPause / 2, () => End(lines));
             };
@@ -38,6 +39,7 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
     protected override void Win()
     {
         onMission = false;
+        BossFactory.EndFight();
         arena.Complete();
         MissionGoals.CountFight(SaveDataManager.GetProfile());
         if (arena.Closing is { } scene)

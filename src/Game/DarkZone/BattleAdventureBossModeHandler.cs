@@ -100,9 +100,7 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         isBeaten = true;
         NoteWin();
         AssignFinishAction(Finish);
-        EnemyTargetHandler.instance?.IsBossFight = false;
-        ThrowItemHandler.RemoveThrowItem();
-        SoundHandler.PlayBackgroundMusic(BattleMusic.AfterBoss, 1);
+        BossFactory.EndFight();
         Action then = story.After is { } talk ? () => talk.PlayFallen(boss, PlayFarewell) : ShowExit;
         if (story.Defeat is { } scene)
             Cutscene.Play(scene, then);

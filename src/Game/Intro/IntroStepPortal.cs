@@ -225,6 +225,7 @@ public sealed class IntroStepPortal : Behaviour
         yield return Wait.Until(() => visitor.Stats.HpBarValue < Weakened);
         Prompt.Hide();
         yield return Wait.Until(visitor.IsDead);
+        BossFactory.EndFight();
         AttributionAgent.SubmitCompleteMission(StreetMission);
         Goal = null;
         Battle.player!.Action.isInvincible = true;
