@@ -16,11 +16,11 @@ public partial class DetectorHandler
         && (!IsPlayer || StaticGetHitHelper.CheckCanGetHitAndKnockDown(this))
         && !Cutscene.IsPlaying;
 
-    /// <summary>Breaks off whatever the unit does, such as a roll that a cut-scene would only interrupt.</summary>
+    /// <summary>Breaks off whatever the unit does before a cut, such as a roll that a cut-scene would only interrupt.</summary>
     public void StandStill()
     {
         DeadToResetAnimator();
-        animatorHandler?.Play(States.Idle);
+        animatorHandler?.CrossFade(States.Idle, fraction: 0);
     }
 
     /// <summary>Whether one of these states plays.</summary>

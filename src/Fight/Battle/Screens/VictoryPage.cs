@@ -62,7 +62,8 @@ public abstract class VictoryPage(StateKey pose) : Page
         (player.Owner.Position, player.Owner.Heading) = (stage.Position, 172);
         player.Action.isShooting = false;
         player.EnergyShield.CloseShield();
-        player.animatorHandler?.Play(pose);
+        // After a cut nobody sees where the pose came from.
+        player.animatorHandler?.CrossFade(pose, fraction: 0);
         player.Owner.SetLayerBelow(player.Owner.Layer);
     }
 }
