@@ -25,7 +25,7 @@ public sealed partial class UIMessageManager : Behaviour
     public static void StartMessage(Text message, float seconds = MessageTime)
     {
         var (group, label) = (Layer.messageGroup, Layer.messageText);
-        Layer.isFromFight = PageStack.Top == null && PageStack.Fight is { IsRunning: true };
+        Layer.isFromFight = PageStack.Top == null && PageStack.Fight is { IsRunning: true, IsTelling: false };
         TextInputHelper.InputText(label, message.ToString());
         Layer.PlaceMessage();
         Fades.FadeInAndShow(group, FadeTime);
@@ -100,11 +100,11 @@ public sealed partial class UIMessageManager : Behaviour
         new YesNoDialog(content, title, CommonTexts.Yes, CommonTexts.No, cost, yes, no).Open();
 
     /// <summary>
-    /// What was said in a fight would cover the page that ends or interrupts it. Anything else makes way for the page or the room that comes after it.
+    /// What was said in a fight would cover the page or scene that ends or interrupts it. Anything else makes way for the page or the room that comes after it.
     /// </summary>
     protected override void OnFrame()
     {
-        if (isFromFight && messageGroup.IsActive && PageStack.Top is not (null or DialogPage))
+        if (isFromFight && messageGroup.IsActive && (PageStack.Top is not (null or DialogPage) || PageStack.Fight is { IsTelling: true }))
             messageGroup.IsActive = false;
         else if (messageGroup.IsActive && Clock.Ticks % TicksBetweenLooks == 0)
             PlaceMessage();
