@@ -19,10 +19,21 @@ public sealed class SessionTests : IDisposable
         session.Screen.World.Interface.Resize(1280, 800);
         for (var second = 0; second < 20; second++)
         {
-            var until = Clock.Now + 1;
-            session.FightUntil(() => Clock.Now > until);
-            Assert.DoesNotContain(session.Screen.World.Interface.WrittenTexts(), static line => line.Capital < 9);
+            Fight(0.5f);
+            // Words that are just appearing still grow.
+            var small = SmallTexts();
+            Fight(0.5f);
+            Assert.Empty(SmallTexts().Intersect(small));
         }
+
+        void Fight(float seconds)
+        {
+            var until = Clock.Now + seconds;
+            session.FightUntil(() => Clock.Now > until);
+        }
+
+        string[] SmallTexts() =>
+            [.. session.Screen.World.Interface.WrittenTexts().Where(static line => line.Capital < 9).Select(static line => line.Text)];
     }
 
     [Fact]
