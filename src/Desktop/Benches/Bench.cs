@@ -68,7 +68,7 @@ internal static class Bench
         {
             names,
             Declare.Level,
-            Declare.Number("floor", "The only floor for rooms, camera, edges, hitches and pockets.", 1, TowerProgress.Floors),
+            Declare.Number("floor", "The only floor for frames, rooms, camera, edges, hitches and pockets.", 1, TowerProgress.Floors),
             Declare.Text(
                 "floors",
                 "Whose bosses people fight, such as 4,8,13.",
@@ -81,6 +81,7 @@ internal static class Bench
                 1,
                 TowerProgress.MissionsPerFloor
             ),
+            Declare.Text("against", "For frames and basement: another git revision to compare with, such as main or HEAD~1."),
             Declare.Text(
                 "levels",
                 "The invasion levels that people defend the basement at, such as 5,15.",
