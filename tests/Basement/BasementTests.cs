@@ -81,7 +81,7 @@ public sealed class BasementTests
         Session.Player.Owner.Position = BasementStage.StandPoint(BasementSpot.Outside);
         session.Run(1);
         session.Screen.Tap(Key.E);
-        for (var presses = 0; presses < 30; presses++)
+        for (var onMenu = 0; onMenu < 8; onMenu += PageStack.Top == null ? 0 : 1)
         {
             session.Screen.Tap(key);
             session.Run(0.15f);

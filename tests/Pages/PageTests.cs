@@ -68,43 +68,6 @@ public sealed class PageTests : IDisposable
         Assert.Equal(2, Screen.Words.Count(static text => text == "4,321"));
     }
 
-    [Theory]
-    [InlineData("mouse")]
-    [InlineData("finger")]
-    [InlineData("key")]
-    [InlineData("gamepad")]
-    public void What_comes_under_a_press_by_itself_takes_none_until_the_player_has_paused(string device)
-    {
-        var told = new List<string>();
-        var button = new TextButton("Go on") { IsMain = true };
-        button.Clicked = () => told.Add($"{button.Text}");
-        new TestPage(button).Open();
-        session.Run(1);
-        for (var press = 0; press < 9; press++)
-        {
-            if (press == 3)
-                button.Text = "Leave";
-            else if (press == 6)
-                new QP_BasicPage("Title", "Text") { Closed = () => told.Add("closed") }.Open();
-            // The second half of a double click, and a pause before what is new.
-            session.Run(press is 0 or 5 or 8 ? 0.5f : 0.2f);
-            Press();
-        }
-        Assert.Equal(["Go on", "Leave", "closed"], told);
-
-        void Press()
-        {
-            if (device == "mouse")
-                Screen.Click(Screen.Button(QP_BasicPage.instance == null ? $"{button.Text}" : "OK"));
-            else if (device == "finger")
-                Screen.Touch(Screen.Button(QP_BasicPage.instance == null ? $"{button.Text}" : "OK"));
-            else if (device == "key")
-                Screen.Tap(Key.Enter);
-            else
-                Screen.Tap(Gamepad.Lower);
-        }
-    }
-
     [Fact]
     public void Down_reaches_the_short_last_row_of_a_grid_from_every_column()
     {

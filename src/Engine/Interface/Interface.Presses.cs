@@ -100,7 +100,7 @@ public sealed partial class Interface
     /// <summary>Presses the focused element. Without a focus, Enter answers the main button; other keys only show where they would go.</summary>
     private void PressFocus(Func<bool> isDown, bool isAnswer)
     {
-        if (press != null)
+        if (press != null || !pressGuard.Allows(Focused))
             return;
         if (SeenFocus == null)
         {
@@ -113,7 +113,7 @@ public sealed partial class Interface
             if (!isAnswer || Focused is not Button { IsMain: true, MustHold: false })
                 return;
         }
-        if (Focused is { } focused && pressGuard.Allows(focused))
+        if (Focused is { } focused)
             Begin(focused, isDown);
     }
 

@@ -2,19 +2,26 @@ namespace GreyBastion.Engine;
 
 /// <summary>
 /// Decides whether a press in a menu counts: once the player has paused since something else came under it by itself. Earlier presses were
-/// meant for what was there before. One clock serves mouse, fingers, keys and gamepad.
+/// meant for what was there before. Who never pauses is answered after a while, unless that would take something from him. One clock serves
+/// mouse, fingers, keys and gamepad.
 /// </summary>
 internal sealed class PressGuard
 {
-    private double waitsSince = double.NegativeInfinity;
-    private bool isAfterPress;
+    /// <summary>The pause before a click that takes something, unless the player has aimed it. Clicks through a talk come faster.</summary>
+    private const float CostlyPause = 1;
+
+    /// <summary>After so long, even a player who never pauses has seen what is there.</summary>
+    private const float LongestWait = 2;
+
+    private double cameAt = double.NegativeInfinity,
+        restsSince = double.NegativeInfinity;
+    private bool isAfterPress,
+        isAimed;
     private (bool, bool) device;
     private int meaning;
 
     /// <summary>What the next press goes to.</summary>
     public Element? Target { get; private set; }
-
-    private bool HasPaused => Clock.Now - waitsSince >= Interface.ReactionTime;
 
     /// <summary>Notes that something else has come by itself, or will after a delay.</summary>
     public void Wait(float delay = 0) => Begin(isAfterPress: false, delay);
@@ -22,36 +29,53 @@ internal sealed class PressGuard
     /// <summary>Notes that a press has counted. The second half of a double click does nothing, unless the player moves on to something else.</summary>
     public void Use()
     {
-        if (HasPaused)
+        if (HasPaused())
             Begin(isAfterPress: true);
     }
 
     /// <summary>Follows what the next press goes to. A button that was only built anew is still the same.</summary>
     /// <param name="to">What it is now.</param>
     /// <param name="isChosen">Whether the player has moved there.</param>
-    public void Follow(Element? to, bool isChosen)
+    /// <param name="isAiming">Whether he moved farther than a finger slips between two taps.</param>
+    public void Follow(Element? to, bool isChosen, bool isAiming = true)
     {
         var input = World.Current.Input;
+        var now = to == null ? meaning : HashCode.Combine(to.Meaning, to is Button { IsCostly: true });
         if (isChosen && !ReferenceEquals(to, Target) || device != (input.UsesKeys, input.UsesTouch))
-            waitsSince = isAfterPress ? double.NegativeInfinity : waitsSince;
-        else if (to != null && to.Meaning != meaning)
-            Begin(isAfterPress && !HasPaused);
-        (Target, meaning, device) = (to, to?.Meaning ?? meaning, (input.UsesKeys, input.UsesTouch));
+            (restsSince, isAimed) = (isAfterPress ? double.NegativeInfinity : restsSince, isAiming);
+        else if (now != meaning && HasPaused())
+            Begin(isAfterPress: false);
+        else if (now != meaning)
+            (restsSince, isAimed) = (Math.Max(restsSince, Clock.Now), false);
+        (Target, meaning, device) = (to, now, (input.UsesKeys, input.UsesTouch));
     }
 
     /// <summary>Whether a press counts now. One that comes too early begins the pause again.</summary>
     /// <param name="on">What it goes to; null for the back key.</param>
     public bool Allows(Element? on = null)
     {
-        if (HasPaused || on?.Root.Tier == Tier.Hud || on is Button { TakesQuickPresses: true } || isAfterPress && IsDeliberate(on))
+        if (on?.Root.Tier == Tier.Hud || on is Button { TakesQuickPresses: true } || isAfterPress && IsDeliberate(on))
             return true;
-        Begin(isAfterPress);
+        var takes = on is Button { MustHold: true } && !World.Current.Input.UsesKeys;
+        if (HasPaused(takes && !isAimed ? CostlyPause : Interface.ReactionTime) || !takes && Clock.Now - cameAt >= LongestWait)
+        {
+            restsSince = double.NegativeInfinity;
+            return true;
+        }
+        // Whoever goes on pressing the same thing knows it.
+        if (!isAfterPress || !isAimed)
+            restsSince = Math.Max(restsSince, Clock.Now);
         return false;
     }
 
     /// <summary>The back key may lead out of several pages quickly, and what keys have to hold needs no pause.</summary>
     private static bool IsDeliberate(Element? on) => on == null || on is Button { MustHold: true } && World.Current.Input.UsesKeys;
 
-    private void Begin(bool isAfterPress, float delay = 0) =>
-        (waitsSince, this.isAfterPress) = (Math.Max(waitsSince, Clock.Now + delay), isAfterPress);
+    private bool HasPaused(float time = Interface.ReactionTime) => Clock.Now - restsSince >= time;
+
+    private void Begin(bool isAfterPress, float delay = 0)
+    {
+        cameAt = restsSince = Math.Max(restsSince, Clock.Now + delay);
+        this.isAfterPress = isAimed = isAfterPress;
+    }
 }

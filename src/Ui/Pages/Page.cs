@@ -269,7 +269,7 @@ public abstract class Page : Group
             LeadTo(MainButton);
             return MainButton != null;
         }
-        if (WaitsForFirstFocus)
+        if (WaitsForFirstFocus || fade == 0)
             return true;
         var ui = World.Current.Interface;
         if (lastFocus.Find(this) is { } same)
