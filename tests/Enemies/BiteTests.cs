@@ -73,6 +73,21 @@ public sealed class BiteTests
     }
 
     [Fact]
+    public void Who_was_bitten_can_fight_before_the_next_zombie_grabs_him()
+    {
+        using var arena = new EnemyArena();
+        foreach (var z in new[] { 1.5f, -1.5f })
+        {
+            var zombie = arena.Spawn<EnemyAIZombieController>(30001, new(0, 0, z));
+            (zombie.AI_ATTACK_RATE, zombie.AI_OtherACTION_RATE, zombie.AI_Bite_RATE) = (0, 0, 1);
+        }
+        Assert.True(arena.RunUntil(() => arena.Player.Action.onBite, 20));
+        Assert.True(arena.RunUntil(() => !arena.Player.Action.onBite, 6));
+        Assert.False(arena.RunUntil(() => arena.Player.Action.onBite, 8));
+        Assert.True(arena.RunUntil(() => arena.Player.Action.onBite, 20));
+    }
+
+    [Fact]
     public void A_rage_attack_out_of_a_combo_is_not_grabbed()
     {
         using var arena = new EnemyArena();

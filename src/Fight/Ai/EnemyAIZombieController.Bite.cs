@@ -9,6 +9,7 @@ public sealed partial class EnemyAIZombieController
         LeapDuration = 1.1f,
         BiteAngle = 5,
         BiteReach = 1,
+        LeapReach = 2,
         BitePower = 3.5f;
 
     private double leapStartTime = -1;
@@ -48,7 +49,12 @@ public sealed partial class EnemyAIZombieController
                 ResetBite();
         }
         else if (leapStartTime < 0)
-            Leap();
+        {
+            if (!targetDetector!.Action.CanBeBitten)
+                NextAction();
+            else if (!CloseIn(LeapReach))
+                Leap();
+        }
         else if (
             Clock.Unpaused >= leapStartTime + BiteWindUp
             && animatorHandler.IsPlaying(States.Zombie_BiteAttack)
@@ -63,11 +69,6 @@ public sealed partial class EnemyAIZombieController
     {
         if (!animatorHandler.IsPlaying(States.Idle))
             return;
-        if (targetDetector!.Action.onBite)
-        {
-            NextAction();
-            return;
-        }
         leapStartTime = Clock.Unpaused;
         TurnToTarget(1);
         CrossFadeTo(States.Zombie_BiteAttack);

@@ -10,6 +10,7 @@ internal sealed class ZombieGrab
 {
     private const float GrabDistance = 0.48f,
         HoldTime = 2.5f,
+        Respite = 10,
         CameraAside = 0.9f,
         CameraSpeed = 0.05f;
 
@@ -53,6 +54,7 @@ internal sealed class ZombieGrab
         if (victim.Plays(States.Player_BiteAttack_QTE) && !victim.IsDead())
             victim.animatorHandler!.Play(States.Idle);
         victim.Action.onBite = false;
+        victim.Action.biteRespite = Clock.Unpaused + Respite;
         MotionCameraHandler.current?.DisableMotion();
     }
 

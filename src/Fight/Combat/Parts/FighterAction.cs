@@ -23,6 +23,12 @@ public sealed class FighterAction : FighterPart
     /// <summary>Whether a zombie bites him.</summary>
     public bool onBite;
 
+    /// <summary>Until when no other zombie tries to, since the last one has only just let go.</summary>
+    public double biteRespite;
+
+    /// <summary>Whether a zombie may try to bite him now.</summary>
+    public bool CanBeBitten => fighter.IsPlayer && !onBite && Clock.Unpaused >= biteRespite;
+
     /// <summary>Whether an incoming attack is parried now.</summary>
     public bool isCounterAttack;
 

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Fight;
 
-/// <summary>The potions that a fighter carries and drinks. One heals after a second, unless he is knocked down first.</summary>
+/// <summary>The potions that a fighter carries and drinks. One heals after a second, unless he is knocked down or grabbed first.</summary>
 public sealed class Potions : FighterPart
 {
     /// <summary>The potions left: first those that every mission starts with, then the bought ones in the bag.</summary>
@@ -42,7 +42,7 @@ public sealed class Potions : FighterPart
                 1,
                 _ =>
                 {
-                    if (!fighter.IsInvincibleAnimation())
+                    if (!fighter.IsInvincibleAnimation() && !fighter.Action.onBite)
                         return;
                     bottle.IsShown = false;
                     Tween.Cancel(bottle);
