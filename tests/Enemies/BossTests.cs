@@ -183,6 +183,17 @@ public sealed class BossTests
         }
     }
 
+    [Theory]
+    [InlineData(2400701)]
+    [InlineData(2401101)]
+    [InlineData(2401201)]
+    public void A_boss_with_a_gun_comes_to_whoever_keeps_away(int template)
+    {
+        using var arena = new EnemyArena();
+        var boss = arena.Spawn<BossAIHumanController>(template, new(0, 0, 11));
+        Assert.True(arena.RunUntil(() => boss.detectorHandler.Plays(States.Attack), 90));
+    }
+
     [Fact]
     public void Nobody_is_safe_at_the_feet_of_a_tall_boss()
     {

@@ -45,6 +45,9 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     /// <summary>The speed of a charge as a multiple of the run speed.</summary>
     protected virtual float ChargeSpeed => 1.5f;
 
+    /// <summary>From how far it shoots at one whom it can't catch up with.</summary>
+    protected virtual float ShotRange => stopDistanceGun;
+
     /// <inheritdoc/>
     protected override bool CanSteer => onDirectionMove || base.CanSteer && !IsBeamOn;
 
@@ -146,7 +149,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
         if (chaseEndTime == 0)
             chaseEndTime = Clock.Unpaused + ChaseTime;
         var (canShoot, canCharge) = (
-            ShotCount > 0 && TargetDistance <= stopDistanceGun,
+            ShotCount > 0 && TargetDistance <= ShotRange,
             chargeIndex >= 0 && chargeIndex < maxAttackIndex && TargetDistance <= ChargeReach
         );
         if (Clock.Unpaused < chaseEndTime || !canShoot && !canCharge || !HasClearShot)

@@ -54,6 +54,9 @@ public sealed class BossAIHumanController : BossControllerBase
     protected override int ShotCount => maxShootingIndex - (_stageType == 0 ? transformedShots : 0);
 
     /// <inheritdoc/>
+    protected override float ShotRange => float.MaxValue;
+
+    /// <inheritdoc/>
     protected override float FacingAngle => 3;
 
     /// <inheritdoc/>
@@ -148,18 +151,21 @@ public sealed class BossAIHumanController : BossControllerBase
         }
     }
 
-    /// <summary>Sprints while its energy lasts, then runs, and gives up after a while.</summary>
+    /// <summary>
+    /// Comes close, also with a gun in hand: sprints while its energy lasts, then runs. One who keeps away is shot at, and after a while
+    /// the boss gives up.
+    /// </summary>
     protected override void Chase()
     {
         if (_breakChaseTime == 0)
             _breakChaseTime = Clock.Unpaused + SeededRandom.Shared.Range(2f, 4.5f);
-        if (Clock.Unpaused >= _breakChaseTime && !IsWalledOff || !CloseIn(getAttackStopDistance()))
+        if (Clock.Unpaused >= _breakChaseTime && !IsWalledOff || !RunDown(stopDistance))
         {
             _breakChaseTime = 0;
             StopMove();
             NextAction();
         }
-        else if (detectorHandler.Stats.currentFP > 0)
+        else if (status == AIStatus.Chase && detectorHandler.Stats.currentFP > 0)
         {
             Sprint();
             if (animatorHandler.IsPlaying(States.Run))
