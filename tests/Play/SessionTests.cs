@@ -20,7 +20,7 @@ public sealed class SessionTests : IDisposable
         for (var second = 0; second < 20; second++)
         {
             Fight(0.5f);
-            // Words that are just appearing still grow.
+            // Words that are just appearing or going away change their size.
             var small = SmallTexts();
             Fight(0.5f);
             Assert.Empty(SmallTexts().Intersect(small));
@@ -32,8 +32,13 @@ public sealed class SessionTests : IDisposable
             session.FightUntil(() => Clock.Now > until);
         }
 
-        string[] SmallTexts() =>
-            [.. session.Screen.World.Interface.WrittenTexts().Where(static line => line.Capital < 9).Select(static line => line.Text)];
+        (string, float)[] SmallTexts() =>
+            [
+                .. session
+                    .Screen.World.Interface.WrittenTexts()
+                    .Where(static line => line.Capital < 9)
+                    .Select(static line => (line.Text, line.Capital)),
+            ];
     }
 
     [Fact]
