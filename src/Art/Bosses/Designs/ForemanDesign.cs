@@ -47,7 +47,7 @@ internal sealed class ForemanDesign() : BossDesign(2401401)
             Heavy = Smash,
             Charge = Backhand,
             Shots = [BossShotPose.Summon, BossShotPose.Throw, BossShotPose.Stamp],
-            Entrance = BossEntrance.Turn,
+            Entrance = BossEntrance.Rise,
             Death = BossDeath.Kneel,
             StrikeTime = 1,
             Rhythm = new(Charge: 0.15f) { Pauses = [BossRhythm.Late, BossRhythm.AtOnce] },
