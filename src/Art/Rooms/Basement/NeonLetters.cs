@@ -63,17 +63,21 @@ internal static class NeonLetters
         Vector3 Corner(string stroke, int i, int place) => origin + new Vector3(-(place * Advance + stroke[i] - '0'), stroke[i + 1] - '0', 0) * unit;
     }
 
-    /// <summary>Builds a text on a dark board with a glowing edge, which parts it from the next one.</summary>
+    /// <summary>
+    /// Builds a text on a dark board with a glowing edge, which parts it from the next one. All of it is seen from the front only, or it would
+    /// hang across the picture where the camera is behind it.
+    /// </summary>
     public static void Sign(ModelBuilder builder, string text, Vector3 centre, float height, Colour colour)
     {
+        const Sides unseen = Sides.All & ~Sides.Front;
         var size = new Vector3(Width(text, height) + height * 1.1f, height * 1.8f, 0.08f);
         builder.Surface = new(Colour.Hex(0x101216), 0.9f);
-        builder.Box(centre, size, 0.02f, Sides.Back); // From behind, it would hide more than it shows.
+        builder.Box(centre, size, 0, unseen);
         builder.Surface = Walls.Light(colour, 1.5f);
         foreach (var side in (ReadOnlySpan<float>)[-0.5f, 0.5f])
         {
-            builder.Box(centre + new Vector3(0, size.Y * side, 0), new(size.X, 0.025f, 0.1f), 0);
-            builder.Box(centre + new Vector3(size.X * side, 0, 0), new(0.025f, size.Y, 0.1f), 0);
+            builder.Box(centre + new Vector3(0, size.Y * side, 0), new(size.X, 0.025f, 0.1f), 0, unseen);
+            builder.Box(centre + new Vector3(size.X * side, 0, 0), new(0.025f, size.Y, 0.1f), 0, unseen);
         }
         Build(builder, text, centre + new Vector3(0, 0, 0.05f), height, colour);
     }
