@@ -35,11 +35,9 @@ public sealed class AsyncMesh(Func<bool, MeshData> make, Vector3 low, Vector3 hi
     {
         if (fine.Ready is { } best)
             return best;
-        if (rough.Ready is not { } good)
-        {
+        var good = rough.Ready;
+        if (good == null)
             rough.Queue(isUrgent: true);
-            return null;
-        }
         if (level >= MinFineLevel)
             fine.Queue(isCloseUp);
         return good;

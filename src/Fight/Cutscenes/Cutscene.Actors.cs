@@ -18,6 +18,7 @@ public sealed partial class Cutscene
                 Components = [animator, body],
             }
         );
+        body.Prepare(isNext: true);
         if (weaponId > 0)
             body.ChangeWeaponVisual(weaponId);
         return animator;

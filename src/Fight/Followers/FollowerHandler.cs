@@ -138,6 +138,7 @@ public sealed partial class FollowerHandler : PathAgent
     private void Equip()
     {
         (animator, body) = (Get<Animator>()!, Get<BodyNode>()!);
+        body.Prepare();
         animator.Set(Parameters.AttackType, myData.AttackType);
         body.ChangeWeaponVisual(FollowerHelper.WeaponOf(SaveDataManager.GetProfile(), FollowerID));
         body.weaponRight!.detectorNode!.followerHandler = this;

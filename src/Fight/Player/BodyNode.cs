@@ -69,11 +69,12 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     /// <summary>Whether there is a body to see, if only a rough or an earlier one.</summary>
     public bool IsBuilt => !World.Current.Stage.IsDrawn || skin.Mesh != null;
 
-    /// <summary>Starts building the body, so that it is there when it is first seen.</summary>
-    public void Prepare()
+    /// <summary>Starts building the body as a close-up shows it, so that it is there when it is first seen in one.</summary>
+    /// <param name="isNext">Whether it goes before all others, as its close-up may begin at any moment.</param>
+    public void Prepare(bool isNext = false)
     {
         if (World.Current.Stage.IsDrawn)
-            _ = skin.Mesh;
+            Figure.Shape.BestAvailable(Stage.HighestLevel, isNext);
     }
 
     /// <summary>Plays the effect of something gained or achieved on the body.</summary>
@@ -93,8 +94,11 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     /// <summary>Rebuilds the model from the warrior's equipment, build and face.</summary>
     public void RefreshAllEquipmentVisual()
     {
-        if (Fighter is { warrior: { } warrior } fighter)
-            Figure = FigureOf(warrior, fighter.roleType);
+        if (Fighter is not { warrior: { } warrior } fighter)
+            return;
+        Figure = FigureOf(warrior, fighter.roleType);
+        if (fighter.roleType == RoleType.Player)
+            Prepare();
     }
 
     /// <summary>The model of a warrior, with his equipment, build and face.</summary>

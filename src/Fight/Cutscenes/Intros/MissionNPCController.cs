@@ -46,6 +46,8 @@ public sealed class MissionNPCController : Behaviour
         )
             return;
         var figure = Figures.Enemy(person.Look);
+        var body = new BodyNode(figure);
+        body.Prepare();
         var door = room.Owner.AllBelow<DoorBase>().FirstOrDefault(door => Vector3.Distance(door.Owner.Position, way.Position) < DoorReach);
         var animator = new Animator(Resources.Load<StateMachine>("Animator/Townsfolk")!, figure.Skeleton) { AppliesRootMotion = false };
         room.Owner.Add(
@@ -56,7 +58,7 @@ public sealed class MissionNPCController : Behaviour
                 Components =
                 [
                     animator,
-                    new BodyNode(figure),
+                    body,
                     new MissionNPCController(missionId, door),
                     new BoxCollider
                     {

@@ -8,6 +8,7 @@ namespace GreyBastion.Game;
 public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTrigger
 {
     private const float LookRange = 5,
+        PrepareRange = 8,
         EyeHeight = 1.6f,
         Blend = 0.08f,
         TurnTime = 0.35f;
@@ -193,6 +194,8 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     {
         var player = BattleManager.instance?.player?.Owner.Position ?? default;
         var apart = player - Owner.Position;
+        if (apart.Length() < PrepareRange)
+            body.Prepare(isNext: true);
         var isSeen = apart.Length() < LookRange && Vector3.Dot(apart, Owner.Forward) > apart.Length() / 2;
         if (isSeen != isAttentive && Conversation.current?.Speaker != this)
         {
