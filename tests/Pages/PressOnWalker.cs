@@ -80,9 +80,11 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
 
     private static int SpentPoints => SaveDataManager.HasProfile ? StaticHelper.GetCurrentWarrior().allocatedLevelPoint : 0;
 
+    private static float Power => SaveDataManager.HasProfile ? FormulaUtils.CalCurrentCharacterTotalPower() : float.MaxValue;
+
     private void PressOn(string name)
     {
-        var (before, points) = (ProfileNow(), SpentPoints);
+        var (before, points, power) = (ProfileNow(), SpentPoints, Power);
         var way = Place();
         for (int press = 0, onPages = 0; press < MostPresses && onPages < Presses && !HasLeft; press++)
         {
@@ -103,6 +105,9 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
         var losses = SaveDataManager.HasProfile ? ProfileLosses.Between(before, ProfileNow()).ToList() : ["the saved game"];
         if (hasSpentPoints)
             losses.Add("attribute points");
+        // Rounding, or what lasts only for a while.
+        if (Power < 0.99f * power)
+            losses.Add($"power, {power:0} → {Power:0}");
         problems.AddRange(losses.Select(loss => $"Pressing {device} at {name} takes {loss}:{way}"));
         if (hasLeft || $"{before}" != $"{ProfileNow()}" || Opened != null || InterfaceManager.instance is { IsInControl: false })
             End();
@@ -138,6 +143,8 @@ internal sealed class PressOnWalker(Func<UserProfile> makeProfile, string device
             return;
         End();
         session = new(missionId: mission = missionId, profile: makeProfile());
+        // Nothing but worse gear is left in the bag.
+        QP_WarriorHelper.EquipBest(StaticHelper.GetCurrentWarrior());
         if (missionId == MapManager.Hub)
             session.CloseOffers();
         else

@@ -153,18 +153,20 @@ public sealed class QP_BagGear : FullPage
             : slot
         );
 
-    /// <summary>A second press on a slot leads on to what fits it, newest first, or else to what can be done with its piece.</summary>
+    /// <summary>A second press on a slot leads on to what would be best there, or else to what can be done with the piece that is best already.</summary>
     private void PressSlot(GearSlot pressed)
     {
         var isAgain = pressed == slot && spares.Grid.Selected == null;
         SelectSlot(pressed);
         if (!isAgain)
             return;
-        if (spares.Grid.Items is [var first, ..] fitting)
-            spares.Grid.Focus(fitting.FirstOrDefault(InventoryDataManager.IsNew, first));
+        if (spares.Grid.Items.MaxBy(PowerWith) is { } best && (slot.ItemOf(Warrior) == null || PowerWith(best) > PowerWith(null)))
+            spares.Grid.Focus(best);
         else
             detail.TakeFocus();
     }
+
+    private float PowerWith(GameItem? piece) => QP_WarriorHelper.SheetWith(Warrior, slot, piece).power;
 
     private void SelectSlot(GearSlot selected)
     {
