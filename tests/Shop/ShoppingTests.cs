@@ -49,6 +49,22 @@ public sealed class ShoppingTests
     }
 
     [Fact]
+    public void Going_to_and_fro_between_coins_and_gems_piles_up_no_pages()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        var bag = new QP_BagGear().Open();
+        foreach (var currency in new[] { 0, 1, 0, 1, 0 })
+        {
+            session.Run(1);
+            session.Screen.Click(PageStack.Top!.VisibleElements().OfType<Purse>().Single().Children.OfType<Button>().ElementAt(currency));
+        }
+        session.Run(1);
+        Assert.Equal(StorePage.Coins, ((QP_MasterStore)PageStack.Top!).Section);
+        session.Screen.Tap(Key.Escape);
+        Assert.Same(bag, PageStack.Top);
+    }
+
+    [Fact]
     public void Enter_alone_leads_through_all_gifts_of_the_store()
     {
         using var session = new Session(profile: SampleProfiles.New());

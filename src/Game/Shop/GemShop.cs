@@ -19,9 +19,12 @@ public static class GemShop
         store.Open().Closed += () => covering.FindAll(static page => page.IsOpen).ForEach(static page => page.IsActive = true);
     }
 
+    /// <summary>Coins and gems take each other's place, so that going to and fro between them piles up no pages.</summary>
     private static void GoShopPage(StorePage page)
     {
-        if ((PageStack.Top as QP_MasterStore)?.Section != page)
+        if (PageStack.Top is not QP_MasterStore { Section: null or StorePage.Coins or StorePage.Gems } store)
             QP_MasterStore.Show(page);
+        else if (store.Section != page)
+            store.OnClickPage(page);
     }
 }
