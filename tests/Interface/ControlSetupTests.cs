@@ -68,6 +68,18 @@ public sealed class ControlSetupTests : IDisposable
     }
 
     [Fact]
+    public void A_gamepad_keeps_a_button_that_attacks()
+    {
+        new ControllerBindingScript().Open();
+        session.Run(1);
+        Screen.Click(World.Current.Interface.VisibleElements().OfType<IconButton>().First(static button => $"{button.Tooltip}" == "Clear"));
+        Screen.Click("Save");
+        session.Run(0.5f);
+        Assert.Contains("Attack needs a button or a stick.", Screen.Words);
+        Assert.Null(PadBindings.Load().Unreachable);
+    }
+
+    [Fact]
     public void Stored_bindings_move_the_warrior_and_survive_nonsense()
     {
         World.Current.Preferences.Set("Ctrl_Bind_Save_0", "x=y+3=Ctrl_7th_Axis_Neg+5=gone+18=Ctrl_3rd_Axis+19");
@@ -218,6 +230,11 @@ public sealed class ControlSetupTests : IDisposable
         var page = new UIButtonCustomizationPage().Open();
         session.Run(1);
         var copy = Attack(page);
+        // What lies under another button can't be saved there.
+        var potion = page.VisibleElements().OfType<ActionButton>().Single(static button => button.Action == PlayerAction.Potion);
+        Screen.Drag(potion, copy.Bounds.Centre - potion.Bounds.Centre);
+        Screen.Click("Save");
+        Assert.Same(page, PageStack.Top);
         Screen.Drag(copy, new(-400, 300));
         var moved = copy.Bounds;
         Assert.Equal(World.Current.Interface.Size.Y, moved.Bottom, 8f);

@@ -4,6 +4,9 @@ namespace GreyBastion.Fight;
 [Template("Prefabs/UI_Main_Customization")]
 public sealed class UIButtonCustomizationPage : Page
 {
+    /// <summary>What has to show of a button for a finger to find it.</summary>
+    private const float SmallestEdge = 12;
+
     private readonly ActionBar buttonGroup = new();
     private readonly Row weaponGroup = WeaponSlot.InRow([new(0), new(1), new(2)]);
     private Dictionary<int, Vector2> shownOffsets = [];
@@ -56,6 +59,7 @@ public sealed class UIButtonCustomizationPage : Page
                                     {
                                         Grow = 1,
                                         IsMain = true,
+                                        DisabledReason = () => IsOneCovered ? SettingTexts.ButtonsOverlap : default(Text),
                                         Clicked = ClickSave,
                                     },
                                 ],
@@ -69,6 +73,19 @@ public sealed class UIButtonCustomizationPage : Page
 
     private bool IsDefault =>
         slider.Value == 1 && TouchLayout.ButtonsOf(buttonGroup, weaponGroup).All(static entry => entry.Button.Offset == default);
+
+    /// <summary>Whether a button lies under another one, as after two were dragged into the same corner, and can't be pressed.</summary>
+    private bool IsOneCovered
+    {
+        get
+        {
+            var boxes = TouchLayout.ButtonsOf(buttonGroup, weaponGroup).Select(static entry => entry.Button.Bounds).ToArray();
+            return boxes.Index().Any(below => boxes.Skip(below.Index + 1).Any(above => IsWithin(below.Item, above)));
+        }
+    }
+
+    private static bool IsWithin(Box below, Box above) =>
+        below.Intersect(above) is var shared && shared.Width > below.Width - SmallestEdge && shared.Height > below.Height - SmallestEdge;
 
     private Dictionary<int, Vector2> Offsets =>
         TouchLayout.ButtonsOf(buttonGroup, weaponGroup).ToDictionary(static entry => entry.Id, static entry => entry.Button.Offset);

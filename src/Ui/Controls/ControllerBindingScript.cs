@@ -51,7 +51,7 @@ public sealed class ControllerBindingScript : BindingPage<BindFunction>
                     Conflict,
                     Preset(SettingTexts.Default, PadBindings.Default),
                     Preset(SettingTexts.TriggerLayout, PadBindings.OnTriggers),
-                    SaveButton(),
+                    SaveButton(whyNot: WhyUnplayable),
                 ],
             },
         ];
@@ -109,4 +109,9 @@ public sealed class ControllerBindingScript : BindingPage<BindFunction>
         });
         return new(across: Align.Centre) { Grow = 1, Children = [new Label(name) { Grow = 1 }, invert, binding, clear] };
     }
+
+    private Text WhyUnplayable() =>
+        edited.Unreachable is { } function
+            ? GameLanguageManager.Format(KeyTexts.NeedsButton, ("<ACTION>", $"{Names[function]}"))
+            : default(Text);
 }

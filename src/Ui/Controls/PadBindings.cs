@@ -9,6 +9,19 @@ public sealed class PadBindings
         TableKey = "Ctrl_Bind_Save_",
         ReverseKey = "Ctrl_Reverse_Save_";
 
+    /// <summary>The game can't be played without these. The button that talks also attacks.</summary>
+    private static readonly BindFunction[][] essentials =
+    [
+        [Bind_Attack, Bind_Communicate],
+        [Bind_HeavyAttack],
+        [Bind_Dodge],
+        [Bind_Health],
+        [Bind_CombatSkill],
+        [Bind_Left_Analogy_X],
+        [Bind_Left_Analogy_Y],
+        [Bind_Right_Analogy_X],
+    ];
+
     private static readonly WorldLocal<Holder> current = new(static () => new Holder { Bindings = Load() });
 
     private readonly Dictionary<BindFunction, PadInput> inputs = [];
@@ -26,6 +39,10 @@ public sealed class PadBindings
 
     /// <summary>The stick that turns the camera.</summary>
     public Vector2 RightStick => new(Axis(Bind_Right_Analogy_X), Axis(Bind_Right_Analogy_Y));
+
+    /// <summary>The first essential function without an input; null when there is none.</summary>
+    public BindFunction? Unreachable =>
+        Array.Find(essentials, either => Array.TrueForAll(either, function => this[function] == PadInput.None))?[0];
 
     /// <summary>A function's input. One input may serve several functions.</summary>
     public PadInput this[BindFunction function]

@@ -31,5 +31,6 @@ public static class KeyTexts
     public const int Camera = 5055025;
     public const int PressTwice = 5055026;
     public const int PressTwiceHint = 5055027;
+    public const int NeedsButton = 5055028;
     public const int LeaveUnsaved = 5104001;
 }

@@ -97,4 +97,5 @@ public static class SettingTexts
     public const int CannotDelete = 5014204;
     public const int LoseFinds = 5014206;
     public const int GoToMainMenu = 5014207;
+    public const int ButtonsOverlap = 5014208;
 }
