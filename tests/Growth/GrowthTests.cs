@@ -135,6 +135,10 @@ public class GrowthTests
 
         Assert.Equal(10_000 - EquipGrowth.PotionCostByLevel[1], Profile.userCoin);
         Assert.Equal(1 + EquipGrowth.getPotionByLevel(2), Session.Player.Stats.currentHp);
+
+        (Warrior.warriorLv, Warrior.combatItemlevel, Profile.userCoin) = (CommonUtil.MaxLevelWarrior, 87, 1_000_000);
+        while (MessageUpgradeHandler.SendPotionUpgradeRequest())
+            Assert.True(EquipGrowth.getPotionByLevel(Warrior.combatItemlevel) > EquipGrowth.getPotionByLevel(Warrior.combatItemlevel - 1));
     }
 
     [Fact]

@@ -202,8 +202,11 @@ public static class EquipGrowth
         17100,
     ];
 
+    /// <summary>The last level that heals more than the one before.</summary>
+    public static int MaxPotionLevel => PotionByLevel.Count - 1;
+
     /// <summary>What a potion of a level heals; levels beyond the table count as its ends.</summary>
-    public static int getPotionByLevel(int level) => PotionByLevel[Math.Clamp(level, 0, PotionByLevel.Count - 1)];
+    public static int getPotionByLevel(int level) => PotionByLevel[Math.Clamp(level, 0, MaxPotionLevel)];
 
     /// <summary>The attack from which a weapon of this kind grows.</summary>
     public static float CalculateBaseAttackByWeaponType(WeaponType type) => WeaponTypeStats.Of(type).Attack;

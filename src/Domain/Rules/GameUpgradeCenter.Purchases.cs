@@ -78,7 +78,7 @@ public static partial class GameUpgradeCenter
     /// <summary>Buys the next potion level, which can't be above the highest that the warrior had.</summary>
     public static Refusal? HandleUpgradeHpPotion(UserProfile profile, UserWarrior warrior)
     {
-        if (warrior.combatItemlevel >= CommonUtil.HighestLevelOf(warrior))
+        if (warrior.combatItemlevel >= Math.Min(CommonUtil.HighestLevelOf(warrior), EquipGrowth.MaxPotionLevel))
             return new(UpgradeTexts.NotReady);
         if (Payment.Take(profile, PotionPrice(warrior.combatItemlevel)) is { } refusal)
             return refusal;

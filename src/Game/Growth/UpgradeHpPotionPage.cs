@@ -38,15 +38,15 @@ public sealed class UpgradeHpPotionPage : DialogPage
     public override void Refresh()
     {
         var level = Warrior.combatItemlevel;
-        ButtonRow.IsActive = level < CommonUtil.MaxLevelWarrior;
+        ButtonRow.IsActive = level < EquipGrowth.MaxPotionLevel;
         levels.Show(Icons.Potion, Style.Error, Describe(level), ButtonRow.IsActive ? Describe(level + 1) : null);
         (requirement.Text, requirement.IsActive) = (WhyNot(), !WhyNot().IsEmpty);
         upgradeButton.Cost = GameUpgradeCenter.PotionPrice(level);
         var healed = Healing(level);
-        var better = Enumerable.Range(1, CommonUtil.MaxLevelWarrior).FirstOrDefault(higher => AtLeast(higher) > healed);
+        var better = Enumerable.Range(1, EquipGrowth.MaxPotionLevel).FirstOrDefault(higher => AtLeast(higher) > healed);
         (firstGain.Text, firstGain.IsActive) = (
-            GameLanguageManager.Format(UpgradeTexts.PotionFirstGain, ("<LEVEL>", better)),
-            better > level + 1
+            better == 0 ? UpgradeTexts.PotionNoGain : GameLanguageManager.Format(UpgradeTexts.PotionFirstGain, ("<LEVEL>", better)),
+            ButtonRow.IsActive && better != level + 1
         );
     }
 
@@ -66,7 +66,7 @@ public sealed class UpgradeHpPotionPage : DialogPage
         ];
 
     private static Text WhyNot() =>
-        Warrior.combatItemlevel >= CommonUtil.MaxLevelWarrior ? UpgradeTexts.MaxLevel
+        Warrior.combatItemlevel >= EquipGrowth.MaxPotionLevel ? UpgradeTexts.MaxLevel
         : Warrior.combatItemlevel >= CommonUtil.HighestLevelOf(Warrior)
             ? $"{(Text)UpgradeTexts.RequiresLevel} {Warrior.combatItemlevel + 1}"
         : default(Text);

@@ -42,6 +42,7 @@ public static class UpgradeTexts
     public const int NoSkills = 5016738;
     public const int Rewards = 5016790;
     public const int PotionFirstGain = 5016791;
+    public const int PotionNoGain = 5016795;
     public const int HighestRank = 5016792;
     public const int KeeperAfterUpgrade = 71020;
     public const int Learn = 6403;
