@@ -10,9 +10,8 @@ public sealed partial class InterfaceManager
         TicksBetweenDetails = 20;
 
     private double warnedAt = double.NegativeInfinity;
-    private double repeatAllowedAt,
-        coinsLandAt;
-    private string lastMessage = "";
+    private readonly Dictionary<string, double> messagesAt = [];
+    private double coinsLandAt;
     private int newCoins,
         listedLoot;
     private GameItem? listedWeapon;
@@ -23,9 +22,9 @@ public sealed partial class InterfaceManager
     /// <summary>Shows floating text over the player. The same text isn't repeated for a while.</summary>
     public void PlayerMessage(string text, Colour colour)
     {
-        if (Player?.Owner is not { } player || text == lastMessage && Clock.Now < repeatAllowedAt)
+        if (Player?.Owner is not { } player || Clock.Now - messagesAt.GetValueOrDefault(text, double.NegativeInfinity) < RepeatDelay)
             return;
-        (lastMessage, repeatAllowedAt) = (text, Clock.Now + RepeatDelay);
+        messagesAt[text] = Clock.Now;
         // From his feet, or it would rise over the enemy before him.
         PSEffectManager.TextEffect(text, colour, player.Position + Vector3.UnitY * 0.1f, MessageSize);
     }
