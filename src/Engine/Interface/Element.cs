@@ -54,11 +54,8 @@ public abstract partial class Element : SceneObject
     /// <summary>Whether its children are clipped to its rectangle.</summary>
     public bool Clips { get; set; }
 
-    /// <summary>Whether keys and gamepad move up and down to it as a whole, wherever its controls are.</summary>
+    /// <summary>Whether arrow keys move to it as a whole, wherever its controls are, as to a row of settings.</summary>
     public bool IsFocusRow { get; init; }
-
-    /// <summary>Whether the focus enters it only from below, as a title bar or a close button in the corner.</summary>
-    public bool IsFocusBar { get; init; }
 
     /// <summary>Its scale around the pivot, applied after layout.</summary>
     public float Scale

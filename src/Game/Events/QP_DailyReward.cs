@@ -32,7 +32,7 @@ public sealed class QP_DailyReward : Section
             new Note(QuestTexts.GiftCalendarHint, Style.Body) { Align = Align.Centre },
             showcase,
             dailyItems,
-            new Column(8, across: Align.Centre) { IsFocusRow = true, Children = [claimButton, nextDailyNotice] },
+            new Column(8, across: Align.Centre) { Children = [claimButton, nextDailyNotice] },
         ];
         Attach(new MidnightRefresh(ShowPage));
         ShowPage();

@@ -53,7 +53,6 @@ public sealed class QP_AllInventory : Section
         };
         footer = new Row(Style.Space, across: Align.Centre)
         {
-            IsFocusRow = true,
             Children = [new Image(Icons.Bag, Style.Dim, 18), bagCarry, expand, new Spacer()],
         };
         Element header = new Row(across: Align.Centre) { Children = [(Element?)tabBar ?? title, new Spacer()] };

@@ -14,7 +14,6 @@ public sealed class NewBuyGemAndCoin : Panel
     public NewBuyGemAndCoin(Currency currency)
     {
         var reward = currency == Currency.Gems ? GemsPerView : CoinsPerView;
-        IsFocusRow = true;
         Colour = Style.Sunk;
         Line = Colour.Clear;
         Padding = new(16, 10, 10, 10);

@@ -30,7 +30,6 @@ public abstract class FullPage : Page
                         Right = Style.Margin,
                         Top = 0,
                         Height = BarHeight,
-                        IsFocusBar = true,
                         Children =
                         [
                             this.title = new Label(title, 26) { IsBold = true, Wraps = false },

@@ -17,6 +17,7 @@ public sealed class AmountStepper : Row
     public AmountStepper(int least)
         : base(across: Align.Centre)
     {
+        IsFocusRow = true;
         Amount = Most = this.least = least;
         AddRange([
             new TextButton(BagTexts.Min) { Clicked = () => Amount = least, DisabledReason = () => WhyNot(-1) },

@@ -12,8 +12,7 @@ public sealed class GoalRow : Panel
     public GoalRow(Text title, Text detail, int progress, int target, RewardState state)
     {
         (this.state, isReached) = (state, progress >= target);
-        Height = 84;
-        IsFocusRow = true;
+        (Height, IsFocusRow) = (84, true);
         Padding = new(20, 0);
         Layout = Layout.Row(24, across: Align.Centre);
         (Colour, Line) =

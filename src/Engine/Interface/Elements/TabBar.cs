@@ -17,7 +17,7 @@ public class TabBar : Element
     public TabBar(params ReadOnlySpan<Text> tabs)
     {
         Layout = Layout.Row(28, Align.Start, Align.Centre);
-        (Height, IsFocusRow) = (40, true);
+        Height = 40;
         foreach (var tab in tabs)
         {
             var index = Children.Count;

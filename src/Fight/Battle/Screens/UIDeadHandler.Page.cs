@@ -12,12 +12,7 @@ public sealed partial class UIDeadHandler
         Height = 44,
         Align = Align.Centre,
     };
-    private readonly Purse purse = new()
-    {
-        Right = Style.Margin,
-        Top = 26,
-        IsFocusBar = true,
-    };
+    private readonly Purse purse = new() { Right = Style.Margin, Top = 26 };
 
     private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true };
     private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive);

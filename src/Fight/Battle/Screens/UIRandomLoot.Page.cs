@@ -41,12 +41,7 @@ public sealed partial class UIRandomLoot
         };
         Children =
         [
-            new Purse(Currency.Gems)
-            {
-                Right = Style.Margin,
-                Top = 26,
-                IsFocusBar = true,
-            },
+            new Purse(Currency.Gems) { Right = Style.Margin, Top = 26 },
             new Column(14, across: Align.Centre)
             {
                 Top = 50,

@@ -15,12 +15,12 @@ internal sealed class UISupplyItemBar : Panel
             Clicked = () => new UISupplyShopPopup(offer).Open(),
         };
         buy.AddRange(offer.Costs(profile, offer.Count).Select(static cost => new Price(cost)));
-        Height = RowHeight;
-        IsFocusRow = true;
+        (Height, IsFocusRow) = (RowHeight, true);
         Padding = new(12, 6);
         Layout = Layout.Row(16, Align.Start, Align.Centre);
         AddRange([
-            new QP_LiteIcon(DisplayItems.Of(offer.ItemId, offer.Count)!, 62) { IsNew = false },
+            // The text beside it says what the item is.
+            new QP_LiteIcon(DisplayItems.Of(offer.ItemId, offer.Count)!, 62) { IsNew = false, BlocksTouches = false },
             new Column(2) { Grow = 1, Children = [new Heading(offer.ItemId, 18), new Note(ItemLabels.Description(offer.Item))] },
             new Note(Owned(offer, profile)) { Wraps = false },
             buy,
