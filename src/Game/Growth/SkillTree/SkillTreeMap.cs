@@ -24,11 +24,24 @@ internal sealed class SkillTreeMap : Element
                 Enumerable.Range(1, SkillTreeServerManager.getMaxSkillLevel(skill)).Select(level => new UISkillTreeSlotData(skill, level))
             ),
         ];
-        foreach (var slot in Slots)
+        // Two parts, so that left and right lead nowhere from the upper to the lower branches.
+        foreach (var half in Slots.GroupBy(static slot => OffsetOf(slot).Y > 0))
         {
-            var corner = PlaceOf(slot.skillType, slot.skillLevel) - new Vector2(slot.Width!.Value / 2);
-            (slot.Left, slot.Top) = (corner.X, corner.Y);
-            Add(slot);
+            var top = half.Key ? centre.Y : 0;
+            foreach (var slot in half)
+            {
+                var corner = PlaceOf(slot.skillType, slot.skillLevel) - new Vector2(slot.Width!.Value / 2);
+                (slot.Left, slot.Top) = (corner.X, corner.Y - top);
+            }
+            Add(
+                new Group
+                {
+                    Top = top,
+                    Width = 2 * centre.X,
+                    Height = centre.Y,
+                    Children = [.. half],
+                }
+            );
         }
     }
 

@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>The left side of the gear bag: the live warrior among his slots, under his name and above his totals.</summary>
 public sealed class WarriorPanel : Group
 {
-    private const int SlotsAtLeft = 5;
+    private const int SlotsInColumn = 4;
     private readonly WarriorView view = new()
     {
         Left = 0,
@@ -64,15 +64,29 @@ public sealed class WarriorPanel : Group
             {
                 Left = 0,
                 Top = 70,
-                Children = [.. worn[..SlotsAtLeft].Select(Labelled)],
+                Children = [.. worn[..SlotsInColumn].Select(Labelled)],
             },
             new Column(10)
             {
                 Right = 0,
                 Top = 70,
-                Children = [.. worn[SlotsAtLeft..].Select(Labelled)],
+                Children = [.. worn[(SlotsInColumn + 1)..^1].Select(Labelled)],
             },
-            new Row(14) { Bottom = 66, Children = [.. weapons.Select(Labelled)] },
+            // What stands beside the weapons belongs to their row, so that arrow keys lead from there to the columns above.
+            new Row(across: Align.End)
+            {
+                Left = 0,
+                Right = 0,
+                Bottom = 66,
+                Children =
+                [
+                    Labelled(worn[SlotsInColumn]),
+                    new Spacer(),
+                    new Row(14) { Children = [.. weapons.Select(Labelled)] },
+                    new Spacer(),
+                    Labelled(worn[^1]),
+                ],
+            },
             new Row(10)
             {
                 Left = 0,
