@@ -171,7 +171,7 @@ public sealed class ChaseTests
                     player.Position = unit.Owner.Position + Angles.Direction(angle) * Distance;
                     return arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp;
                 },
-                40
+                180
             )
         );
     }

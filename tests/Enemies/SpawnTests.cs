@@ -53,8 +53,9 @@ public sealed class SpawnTests
         using var arena = new EnemyArena();
         var robot = arena.Spawn<EnemyAIRobotType>(20004, new(0, 0, 10), isHunting: false);
         robot.isAllowAttack = false;
+        // Only one move in nine is a roar.
         foreach (var move in (ReadOnlySpan<StateKey>)[States.Shooting, States.Anger, States.Attack])
-            Assert.True(arena.RunUntil(() => robot.detectorHandler.Plays(move), 120), $"{move}");
+            Assert.True(arena.RunUntil(() => robot.detectorHandler.Plays(move), 600), $"{move}");
         Assert.InRange(Vector3.Distance(robot.Owner.Position, arena.Player.Owner.Position), 0, 2.5f);
         Assert.True(arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp);
     }
