@@ -32,6 +32,9 @@ internal readonly struct Frustum(Matrix4x4 view, float fieldOfView, float aspect
             0
         );
 
+    /// <summary>The same, but all seems a 3000th farther away, which is more than shaders differ by rounding.</summary>
+    public Matrix4x4 ToClipBehind => ToClip with { M43 = ToClip.M43 + 5e-5f };
+
     /// <summary>Whether a sphere intersects it.</summary>
     public bool Intersects(Vector3 centre, float radius)
     {

@@ -29,9 +29,6 @@ internal sealed class StaticBatches
         }
     }
 
-    /// <summary>The cells in the order of the last sort.</summary>
-    public List<StaticCell> Sorted => ordered;
-
     /// <summary>The cells sorted front to back, so hidden pixels are rejected early.</summary>
     public List<StaticCell> FrontToBack(in RenderView view)
     {

@@ -41,7 +41,7 @@ internal sealed class GpuResources(bool hasGpu) : IDisposable
     public void PrepareNext(int level)
     {
         if (preparedLevel != level)
-            (preparedLevel, unprepared) = (level, new(ProgramNames.For(level)));
+            (preparedLevel, unprepared) = (level, new(ProgramNames.For(level, hasGpu)));
         while (unprepared.TryDequeue(out var next))
             if (!programs.ContainsKey(next))
             {
