@@ -120,7 +120,7 @@ public sealed partial class Interface
     /// <summary>Whether the gamepad's back button, which also dodges, counts now. What it closes leads back to what the player knows.</summary>
     private bool AllowsBack()
     {
-        if (!pressGuard.Allows())
+        if (!pressGuard.Allows(null, isBack: true))
             return false;
         pressGuard.Use();
         return true;

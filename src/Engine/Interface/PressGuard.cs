@@ -51,12 +51,16 @@ internal sealed class PressGuard
     }
 
     /// <summary>Whether a press counts now. One that comes too early begins the pause again.</summary>
-    /// <param name="on">What it goes to; null for the back key.</param>
-    public bool Allows(Element? on = null)
+    /// <param name="on">What it goes to, if anything.</param>
+    /// <param name="isBack">Whether it is the back key, which may lead out of several pages quickly.</param>
+    public bool Allows(Element? on, bool isBack = false)
     {
-        if (on?.Root.Tier == Tier.Hud || on is Button { TakesQuickPresses: true } || isAfterPress && IsDeliberate(on))
+        var takes = on is Button { MustHold: true };
+        // What keys have to hold needs no pause after another press.
+        var isHeld = takes && World.Current.Input.UsesKeys;
+        if (on?.Root.Tier == Tier.Hud || on is Button { TakesQuickPresses: true } || isAfterPress && (isBack || isHeld))
             return true;
-        var takes = on is Button { MustHold: true } && !World.Current.Input.UsesKeys;
+        takes &= !isHeld;
         if (HasPaused(takes && !isAimed ? CostlyPause : Interface.ReactionTime) || !takes && Clock.Now - cameAt >= LongestWait)
         {
             restsSince = double.NegativeInfinity;
@@ -67,9 +71,6 @@ internal sealed class PressGuard
             restsSince = Math.Max(restsSince, Clock.Now);
         return false;
     }
-
-    /// <summary>The back key may lead out of several pages quickly, and what keys have to hold needs no pause.</summary>
-    private static bool IsDeliberate(Element? on) => on == null || on is Button { MustHold: true } && World.Current.Input.UsesKeys;
 
     private bool HasPaused(float time = Interface.ReactionTime) => Clock.Now - restsSince >= time;
 
