@@ -87,6 +87,8 @@ public static class MapTexts
     public const int Recovered = 5018060;
     public const int BarsForSale = 5018062;
     public const int LootWaits = 5018063;
+    public const int TopFloor = 5018064;
+    public const int LowestFloor = 5018065;
     public const int GoUpstairs = 7057;
 
     /// <summary>The id of a mission type's name.</summary>

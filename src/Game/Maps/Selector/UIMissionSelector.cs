@@ -34,6 +34,7 @@ public sealed class UIMissionSelector : FullPage
         {
             Height = 48,
             Sound = null,
+            HoldsOn = true,
             DisabledReason = WhyNotUp,
             Clicked = () => MoveBy(1),
         };
@@ -41,6 +42,8 @@ public sealed class UIMissionSelector : FullPage
         {
             Height = 48,
             Sound = null,
+            HoldsOn = true,
+            DisabledReason = () => currentViewFloor == 1 ? MapTexts.LowestFloor : default(Text),
             Clicked = () => MoveBy(-1),
         };
         taunt = new Panel
@@ -98,7 +101,6 @@ public sealed class UIMissionSelector : FullPage
         roomImage.FloorId = floor;
         roomImage.IsGrey = !isReached;
         (floorNumber.Text, floorName.Text) = ($"{(Text)MapTexts.Floor} {floor}", isReached ? MissionTexts.FloorName(floor) : (Text)"???");
-        (up.IsActive, down.IsActive) = (floor < TowerProgress.Floors, floor > 1);
         floorMap.SetChildren(
             from mission in TowerProgress.MissionsOf(floor)
             where mission.missionId <= next.missionId
@@ -126,9 +128,9 @@ public sealed class UIMissionSelector : FullPage
     }
 
     private Text WhyNotUp() =>
-        currentViewFloor < Math.Min(LatestFloor + 1, TowerProgress.Floors)
-            ? default(Text)
-            : GameLanguageManager.Format(MapTexts.FloorLocked, ("<FLOOR>", $"{(Text)MapTexts.Floor} {currentViewFloor + 1}"));
+        currentViewFloor == TowerProgress.Floors ? MapTexts.TopFloor
+        : currentViewFloor <= LatestFloor ? default(Text)
+        : GameLanguageManager.Format(MapTexts.FloorLocked, ("<FLOOR>", $"{(Text)MapTexts.Floor} {currentViewFloor + 1}"));
 
     private void MoveBy(int floors)
     {
