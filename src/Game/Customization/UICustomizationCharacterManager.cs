@@ -26,6 +26,7 @@ public sealed class UICustomizationCharacterManager : FullPage
         World.Current.Input.UsesTouch || World.Current.Interface.IsTyping ? CustomizationTexts.TurnHint
         : World.Current.Input.UsesPad
             ? GameLanguageManager.Format(CustomizationTexts.PadHint, ("<KEY>", PadInput.Buttons[Gamepad.Start].Label))
+        : KeyBindings.Current.ActionsOn(Key.Left).Contains(PlayerAction.StepLeft) ? CustomizationTexts.TurnHint
         : GameLanguageManager.Format(
             CustomizationTexts.KeyHint,
             ("<LEFT>", KeyBindings.Current.LabelOf(PlayerAction.StepLeft)),

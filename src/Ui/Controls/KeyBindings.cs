@@ -169,8 +169,11 @@ public sealed class KeyBindings
     public bool WasReleased(PlayerAction action) =>
         Array.Exists(keys[action], static key => Counts(key) && World.Current.Input.WasReleased(key));
 
-    /// <summary>While the pointer is free, the mouse presses what is on the screen.</summary>
-    private static bool Counts(Key key) => key < Key.MouseLeft || World.Current.Input.IsPointerCaptured;
+    /// <summary>While the pointer is free, the mouse presses what is on the screen. On a page, arrow keys move the focus.</summary>
+    private static bool Counts(Key key) =>
+        key is Key.Left or Key.Right or Key.Up or Key.Down
+            ? PageStack.Top == null
+            : key < Key.MouseLeft || World.Current.Input.IsPointerCaptured;
 
     private static string MakeLabel(Key key) =>
         key switch
