@@ -42,7 +42,7 @@ public sealed class UIFloorProgress : Section
             new Group { Grow = 1, Children = [picture, floorName] },
             goalList,
             new Heading(MapTexts.Reward, 18),
-            new Row(Style.Gap) { Children = [reward, rewardButton] },
+            new Row(Style.Gap) { IsFocusRow = true, Children = [reward, rewardButton] },
         ]);
     }
 
