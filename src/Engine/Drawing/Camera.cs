@@ -98,7 +98,11 @@ public sealed class Camera : Behaviour
         new Frustum(View(Owner.WorldMatrix), FieldOfView, Aspect, Near, Far).Intersects(centre, radius);
 
     /// <summary>Whether what stands at a point of the room is see-through, as it is in the way.</summary>
-    public bool SeesThrough(Vector3 point) => Sight.IsFree(Owner.Position, point) || OtherSight.IsFree(Owner.Position, point);
+    public bool SeesThrough(Vector3 point) => Shown(Owner.Position, point) < 0.5f;
+
+    /// <inheritdoc cref="Sight.Shown"/>
+    internal float Shown(Vector3 eye, Vector3 point, MeshRenderer? thing = null, float radius = 0) =>
+        MathF.Min(Sight.Shown(eye, point, thing, radius), thing?.Inward == null ? OtherSight.Shown(eye, point, thing, radius) : 1);
 
     /// <inheritdoc/>
     protected internal override void OnEnable()

@@ -22,8 +22,15 @@ public sealed class Lamp : Behaviour
     /// <summary>The middle of what is seen to shine, as a local offset: the air glows around it. Null for a light without a source.</summary>
     public Vector3? Halo { get; set; }
 
+    /// <summary>The thing that it belongs to.</summary>
+    internal MeshRenderer? Thing { get; private set; }
+
     /// <inheritdoc/>
-    protected internal override void OnEnable() => World.Current.Stage.Lamps.Add(this);
+    protected internal override void OnEnable()
+    {
+        Thing = MeshRenderer.Of(Owner);
+        World.Current.Stage.Lamps.Add(this);
+    }
 
     /// <inheritdoc/>
     protected internal override void OnDisable() => World.Current.Stage.Lamps.Remove(this);

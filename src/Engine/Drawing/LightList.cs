@@ -14,7 +14,7 @@ internal sealed class LightList
     /// <summary>The camera's own lamps light whom it shows, so that few others come before them.</summary>
     private const float CameraWeight = 8;
 
-    private readonly List<(Vector3 At, Vector3? Halo, float Reach, Vector3 Light, float Weight)> all = new(128);
+    private readonly List<(Vector3 At, (Vector3 At, float Shown)? Halo, float Reach, Vector3 Light, float Weight)> all = new(128);
     private readonly float[] scores = new float[MaxPerObject];
 
     /// <summary>The most lights that affect one object.</summary>
@@ -35,7 +35,7 @@ internal sealed class LightList
             var flicker = 1 - lamp.Flicker * (0.5f + 0.5f * Noise.Smooth(now * 11, i));
             Add(
                 lamp.Owner.ToWorld(lamp.Offset),
-                lamp.Halo is { } halo ? lamp.Owner.ToWorld(halo) : null,
+                lamp.Halo is { } halo && lamp.Owner.ToWorld(halo) is var middle ? (middle, camera.Shown(eye, middle, lamp.Thing)) : null,
                 lamp.Range,
                 lamp.Colour,
                 strength,
@@ -54,7 +54,7 @@ internal sealed class LightList
                 if (left > 0)
                     Add(
                         at,
-                        at,
+                        (at, 1),
                         flash.Reach,
                         flash.Colour.Times(effect.Tint),
                         flash.Strength * left * left * effect.Left,
@@ -62,7 +62,7 @@ internal sealed class LightList
                     );
             }
 
-        void Add(Vector3 at, Vector3? halo, float reach, Colour colour, float strength, float flicker, float weight = 1)
+        void Add(Vector3 at, (Vector3, float)? halo, float reach, Colour colour, float strength, float flicker, float weight = 1)
         {
             // Ranked by what they give now, two flickering lamps would take turns for the last place of a floor.
             if (strength * flicker > 0.01f && Vector3.Distance(at, eye) < far + reach)
@@ -74,8 +74,8 @@ internal sealed class LightList
     public void ForEachHalo(Action<Vector3, float, Vector3> callback)
     {
         foreach (var (_, halo, reach, light, _) in all)
-            if (halo is { } at)
-                callback(at, reach, light);
+            if (halo is var (at, shown))
+                callback(at, reach, light * shown);
     }
 
     /// <summary>The total light at a point, ignoring direction.</summary>
@@ -120,7 +120,7 @@ internal sealed class LightList
         {
             if (isForAir && halo == null)
                 continue;
-            var at = isForAir ? halo!.Value : source;
+            var (at, shown) = isForAir ? halo!.Value : (source, 1);
             var squared = Vector3.Max(Vector3.Abs(at - centre) - halfSize, Vector3.Zero).LengthSquared();
             if (squared >= range * range)
                 continue;
@@ -136,7 +136,7 @@ internal sealed class LightList
             count = Math.Min(count + 1, maxCount);
             for (var i = count - 1; i > index; i--)
                 (scores[i], rows[i * 2], rows[i * 2 + 1]) = (scores[i - 1], rows[i * 2 - 2], rows[i * 2 - 1]);
-            (scores[index], rows[index * 2], rows[index * 2 + 1]) = (score, new(at, 1 / range), new(light, 0));
+            (scores[index], rows[index * 2], rows[index * 2 + 1]) = (score, new(at, 1 / range), new(light * shown, 0));
         }
         return count;
     }

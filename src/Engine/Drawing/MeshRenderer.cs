@@ -46,6 +46,14 @@ public sealed class MeshRenderer : Renderer
 
     internal StaticCell? Cell { get; set; }
 
+    /// <summary>The thing that something belongs to, such as the torch that a flame burns on.</summary>
+    internal static MeshRenderer? Of(SceneObject? part)
+    {
+        while (part != null && part.Get<MeshRenderer>() == null)
+            part = part.Parent;
+        return part?.Get<MeshRenderer>();
+    }
+
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {

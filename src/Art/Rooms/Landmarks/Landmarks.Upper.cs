@@ -116,15 +116,16 @@ public static partial class Landmarks
 
     private static void Orrery(ModelBuilder builder)
     {
-        var centre = new Vector3(0, 4.1f, 0);
+        // Higher than the camera, or it would lie across the picture from behind.
+        var centre = new Vector3(0, 5.1f, 0);
         builder.Surface = iron;
-        builder.Lathe(Vector3.Zero, [(0.4f, 1.4f), (0.7f, 1.3f), (0.9f, 0.6f), (1.5f, 0.35f), (1.8f, 0.7f)], 16);
+        builder.Lathe(Vector3.Zero, [(0.4f, 1.4f), (0.7f, 1.3f), (0.9f, 0.5f), (1.7f, 0.2f), (3, 0.2f), (3.3f, 0.5f)], 16);
         builder.Surface = brass;
-        builder.Ring(centre, 2.3f, 0.13f, 32);
+        builder.Ring(centre, 1.7f, 0.11f, 32);
         for (var ray = 0; ray < 11; ray++)
             builder.At(
                 Matrix4x4.CreateRotationZ((ray - 5) * 0.45f) * Matrix4x4.CreateTranslation(centre),
-                () => builder.Lathe(Vector3.Zero, [(2.35f, 0.15f), (ray % 2 == 0 ? 3 : 2.7f, 0)], 4)
+                () => builder.Lathe(Vector3.Zero, [(1.75f, 0.13f), (ray % 2 == 0 ? 2.3f : 2.05f, 0)], 4)
             );
         for (var orbit = 0; orbit < 3; orbit++)
             builder.At(
@@ -132,12 +133,12 @@ public static partial class Landmarks
                 () =>
                 {
                     builder.Surface = brass;
-                    builder.Ring(Vector3.Zero, 1.9f - orbit * 0.25f, 0.07f, 28);
+                    builder.Ring(Vector3.Zero, 1.4f - orbit * 0.2f, 0.06f, 28);
                     builder.Surface = white;
-                    Ball(builder, Spoke(orbit * 150) * (1.9f - orbit * 0.25f), 0.22f);
+                    Ball(builder, Spoke(orbit * 150) * (1.4f - orbit * 0.2f), 0.22f);
                 }
             );
         builder.Surface = Walls.Light(lamplight, 3);
-        Ball(builder, centre, 0.75f);
+        Ball(builder, centre, 0.58f);
     }
 }

@@ -53,6 +53,9 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>How much is left of it while it fades.</summary>
     internal float Left => fadesFrom is { } since ? MathF.Max(0, 1 - (float)(Time - since) / FadeTime) : 1;
 
+    /// <summary>The thing of the room that it belongs to.</summary>
+    internal MeshRenderer? Thing { get; private set; }
+
     internal bool Started { get; private set; }
 
     internal double Time { get; private set; }
@@ -89,6 +92,7 @@ public sealed class ParticleEffect : Behaviour
     protected internal override void OnEnable()
     {
         World.Current.Stage.Effects.Add(this);
+        Thing = Data.IsSteady ? MeshRenderer.Of(Owner) : null;
         if (PlaysOnEnable)
             Play();
     }

@@ -15,13 +15,14 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
         up,
         forward,
         roomLight;
+    private Camera camera = null!;
     private Action<Vector3, float, Vector3>? addHalo;
 
     /// <summary>Fills the quads for one camera.</summary>
     public void Collect(in RenderView view)
     {
         var (stage, fraction, now, mood, isSimple) = (view.Stage, view.TickFraction, view.Now, view.Mood, view.Level < 2);
-        eye = view.Eye;
+        (camera, eye) = (view.Camera, view.Eye);
         right = view.Right;
         up = view.Up;
         forward = view.Forward;
@@ -314,6 +315,9 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
             var size = particle.Size * scale * (1 + (emitter.Growth - 1) * age) / 2;
             var colour = emitter.From.Mix(emitter.To, age).Times(effect.Tint);
             var alpha = colour.A * MathF.Min(1, MathF.Min(time * 30, (1 - age) * 8)) * shown;
+            // Nor hide the player where what burns is see-through.
+            if (data.IsSteady)
+                alpha *= camera.Shown(eye, at, effect.Thing, size);
             var light =
                 emitter.Emission > 0
                     ? new Vector4(colour.ToLinear() * (alpha * emitter.Emission), 0)
