@@ -39,6 +39,25 @@ public class CardTests
         Assert.Equal(minHp, skill.MinHp, 4);
     }
 
+    [Theory]
+    [InlineData(4, 8, true)]
+    [InlineData(5, 7, true)]
+    [InlineData(5, 8, false)]
+    public void No_level_is_sold_that_makes_a_card_no_stronger(int star, int level, bool isSold)
+    {
+        using var world = new World();
+        const int lastStand = 24086;
+        var refusal = CardLevels.WhyNot(
+            new()
+            {
+                cardId = lastStand,
+                cardStar = star,
+                level = level,
+            }
+        );
+        Assert.Equal(isSold, refusal == null);
+    }
+
     [Fact]
     public void Values_just_below_a_multiple_of_fifty_are_lifted()
     {

@@ -23,5 +23,9 @@ public static class CardLevels
     public static Refusal? WhyNot(QP_CardData card) =>
         card.cardStar < 1 ? new(CardTexts.NeedsStar)
         : card.IsAtMaxLevel ? new(CardTexts.AtMaxLevel)
+        : card.HasAllStars && SkillAt(card, card.level) == SkillAt(card, StaticCardData.CARD_MAXLEVEL) ? new(CardTexts.AtFullStrength)
         : null;
+
+    private static PassiveSkill SkillAt(QP_CardData card, int level) =>
+        CardSkill.instance.SkillList[card.cardId].passiveSkill(card.cardStar, level, card.rarity);
 }

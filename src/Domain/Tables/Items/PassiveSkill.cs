@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>What a card does at its present star and level.</summary>
-public struct PassiveSkill()
+public record struct PassiveSkill()
 {
     public int cardId;
     public ConditionType condition;

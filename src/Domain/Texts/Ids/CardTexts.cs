@@ -51,4 +51,5 @@ public static class CardTexts
     public const int ChooseTeam = 5016430;
     public const int ShownAsHeld = 5016431;
     public const int ShownAtMost = 5016432;
+    public const int AtFullStrength = 5016433;
 }
