@@ -43,7 +43,11 @@ public sealed class UpgradeHpPotionPage : DialogPage
         (requirement.Text, requirement.IsActive) = (WhyNot(), !WhyNot().IsEmpty);
         upgradeButton.Cost = GameUpgradeCenter.PotionPrice(level);
         var healed = Healing(level);
-        var better = Enumerable.Range(1, EquipGrowth.MaxPotionLevel).FirstOrDefault(higher => AtLeast(higher) > healed);
+        // Nor does it matter what a potion heals beyond full health.
+        var better =
+            healed < QP_WarriorHelper.SheetOf(Warrior).hp
+                ? Enumerable.Range(1, EquipGrowth.MaxPotionLevel).FirstOrDefault(higher => AtLeast(higher) > healed)
+                : 0;
         (firstGain.Text, firstGain.IsActive) = (
             better == 0 ? UpgradeTexts.PotionNoGain : GameLanguageManager.Format(UpgradeTexts.PotionFirstGain, ("<LEVEL>", better)),
             ButtonRow.IsActive && better != level + 1
