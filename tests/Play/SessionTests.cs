@@ -28,15 +28,16 @@ public sealed class SessionTests : IDisposable
 
         void Fight(float seconds)
         {
-            var until = Clock.Now + seconds;
-            session.FightUntil(() => Clock.Now > until);
+            var until = Clock.Unpaused + seconds;
+            session.FightUntil(() => Clock.Unpaused > until);
         }
 
+        // Without a window, words in the world are only measured when they appear.
         (string, float)[] SmallTexts() =>
             [
                 .. session
                     .Screen.World.Interface.WrittenTexts()
-                    .Where(static line => line.Capital < 9)
+                    .Where(static line => line is { Capital: < 9, Element: not null })
                     .Select(static line => (line.Text, line.Capital)),
             ];
     }
