@@ -11,7 +11,7 @@ public static class BossStages
         Top = 0.033f,
         Flatness = 0.06f;
 
-    private static readonly ConcurrentDictionary<Theme, MeshData> meshes = new();
+    private static readonly ConcurrentDictionary<Theme, Kept<MeshData>> meshes = new();
 
     private static readonly Surface iron = new(Colour.Hex(0x33363C), 0.45f, 0.7f),
         steel = new(Colour.Hex(0x848A90), 0.35f, 0.7f),
@@ -25,10 +25,12 @@ public static class BossStages
 
     /// <summary>The stage of a theme. It is as thin as paint, or it would show through the sheets and stains that lie on it.</summary>
     public static MeshData Of(Theme theme) =>
-        meshes.GetOrAdd(
-            theme,
-            static theme => Worn(Model.Of(builder => builder.At(Matrix4x4.CreateScale(1, Flatness, 1), () => Build(builder, theme))).Plain!)
-        );
+        meshes
+            .GetOrAdd(
+                theme,
+                static theme => new(() => Worn(Model.Of(builder => builder.At(Matrix4x4.CreateScale(1, Flatness, 1), () => Build(builder, theme))).Plain!))
+            )
+            .Value;
 
     private static MeshData Worn(MeshData mesh) =>
         new()

@@ -3,7 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>A prop that furnishes rooms, with the rules for placing it. Its origin is the centre of its base; its back faces -z.</summary>
 public sealed class RoomProp(string name, PropPlacement placement, Vector3 size, Action<ModelBuilder> build)
 {
-    private readonly Lazy<Model> model = new(() => Model.Of(build));
+    private readonly Kept<Model> model = new(() => Model.Of(build));
 
     public string Name => name;
 

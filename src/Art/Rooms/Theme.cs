@@ -11,7 +11,7 @@ public abstract class Theme
     /// <summary>How high the middle of the beam over a doorway is.</summary>
     private const float Beam = 4.3f;
 
-    private readonly ConcurrentDictionary<(string Kind, int Width, int Height, int Variant), Lazy<Model>> cache = new();
+    private readonly ConcurrentDictionary<(string Kind, int Width, int Height, int Variant), Kept<Model>> cache = new();
 
     /// <summary>Lighting and fog.</summary>
     public abstract Mood Mood { get; }

@@ -3,8 +3,7 @@ using System.Buffers;
 namespace GreyBastion.Art;
 
 /// <summary>
-/// Rents arrays from the shared pool for one job, and returns them all at its end: a body needs many large ones for a moment. It belongs to one
-/// thread.
+/// Lends arrays for one job, and takes them all back at its end: a body needs many large ones for a moment. It belongs to one thread.
 /// </summary>
 internal sealed class Scratch : IDisposable
 {
@@ -14,9 +13,9 @@ internal sealed class Scratch : IDisposable
     public T[] Take<T>(int length)
         where T : unmanaged
     {
-        var array = ArrayPool<T>.Shared.Rent(length);
+        var array = Pool<T>.Arrays.Rent(length);
         array.AsSpan(0, length).Clear();
-        returns.Add(() => ArrayPool<T>.Shared.Return(array));
+        returns.Add(() => Pool<T>.Arrays.Return(array));
         return array;
     }
 
@@ -26,5 +25,14 @@ internal sealed class Scratch : IDisposable
         foreach (var giveBack in returns)
             giveBack();
         returns.Clear();
+    }
+
+    /// <summary>.NET's shared pool would keep some for each thread that has ever built a body, which are hundreds of megabytes.</summary>
+    private static class Pool<T>
+    {
+        private const int MaxLength = 1 << 22,
+            MaxOfLength = 3;
+
+        public static readonly ArrayPool<T> Arrays = ArrayPool<T>.Create(MaxLength, MaxOfLength);
     }
 }

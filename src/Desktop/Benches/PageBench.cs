@@ -44,9 +44,9 @@ internal static class PageBench
         }
     }
 
-    public static WindowHost Open(UserProfile profile)
+    public static WindowHost Open(UserProfile profile, int width = 1280, int height = 720)
     {
-        var host = new WindowHost("Bench", () => GameLauncher.Start(0, profile), null, 1280, 720, isSilent: true);
+        var host = new WindowHost("Bench", () => GameLauncher.Start(0, profile), null, width, height, isSilent: true);
         if (!host.IsOpen)
             return host;
         (host.World.Stage.FrameRate, host.World.Stage.Level) = (0, 0);

@@ -8,8 +8,10 @@ internal static class PeakMemoryBench
     private const int Colours = 60,
         HairColours = 30,
         Pieces = 300,
-        Missions = 15,
-        MissionLevel = 3,
+        Missions = 90,
+        MissionsBetween = 15,
+        MissionDetail = 3,
+        FightSeconds = 10,
         HairStep = 3,
         SkinStep = 4;
 
@@ -27,7 +29,7 @@ internal static class PeakMemoryBench
         ),
         ("bag", $"{Pieces} pieces of a full bag looked at", LookThroughBag),
         ("pages", "every page opened twice", OpenPages),
-        ("missions", $"{Missions} missions at level {MissionLevel}", PlayMissions),
+        ("missions", $"{Missions} missions", PlayMissions),
     ];
 
     public static void Run(Options options)
@@ -39,7 +41,7 @@ internal static class PeakMemoryBench
 
     private static void Measure(string use, Action<WindowHost> run)
     {
-        using var host = PageBench.Open(FullBag());
+        using var host = PageBench.Open(FullBag(), 640, 360);
         if (!host.IsOpen)
             return;
         Wait(host, 2);
@@ -102,23 +104,41 @@ internal static class PeakMemoryBench
         }
     }
 
+    /// <summary>Has the bot fight for a moment in one mission after another, of all floors, and tells now and then what memory they have left behind.</summary>
     private static void PlayMissions(WindowHost host)
     {
-        host.World.Stage.Level = MissionLevel;
-        foreach (
-            var mission in StaticMapMissionData
-                .mapMission.Values.Where(static mission => mission.missionType == QuestType.Kill)
-                .Take(Missions)
-        )
+        (host.World.Stage.Level, host.World.Stage.Detail) = (0, MissionDetail);
+        host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [new Bot()] });
+        var played = 0;
+        foreach (var mission in StaticMapMissionData.mapMission.Values.Take(Missions))
         {
             SaveDataManager.GetProfile().playerEnergy = SaveDataManager.GetProfile().getPlayerEnergyMax();
+            var loading = Stopwatch.StartNew();
             BattleManager.TryStartMission(mission);
             PlayShot.WaitForStart(host, static () => !MapManager.onLoading && BattleBase.instance is { onMission: true });
-            Wait(host, 6);
+            loading.Stop();
+            Play(host, FightSeconds);
             BattleManager.instance!.GiveUpMission();
             PlayShot.WaitForStart(host, static () => MapManager.IsAtHome && !MapManager.onLoading);
-            Wait(host, 1);
+            Play(host, 1);
+            if (++played % MissionsBetween > 0)
+                continue;
+            var process = Environment.WorkingSet;
+            // Unlike the game's own collections, this one ends before it returns.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: false);
+            Console.WriteLine(
+                FormattableString.Invariant(
+                    $"  after {played} missions: {GC.GetTotalMemory(forceFullCollection: false) / 1e6:0} MB managed, {process / 1e6:0} MB in the process; the last one loaded in {loading.Elapsed.TotalSeconds:0.0} s"
+                )
+            );
         }
+    }
+
+    /// <summary>Draws once a second, or it would take hours without a graphics card.</summary>
+    private static void Play(WindowHost host, int seconds)
+    {
+        for (; seconds > 0; seconds--)
+            host.Run(Clock.Rate);
     }
 
     /// <summary>A player who owns much, among it pieces of each kind.</summary>

@@ -115,6 +115,8 @@ public sealed partial class Bot : Behaviour
         foreach (var enemy in Battle.enemys)
             if (!enemy.IsDestroyed && !enemy.IsDead())
                 enemies.Add(enemy);
+        if (enemies.Count == 0)
+            enemyAttacks.Clear();
         enemies.Sort(static (one, other) => Distance(one).CompareTo(Distance(other)));
         if (
             opponent.Alive()?.IsDead() != false

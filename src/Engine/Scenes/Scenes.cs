@@ -56,6 +56,8 @@ public sealed class Scenes
             return;
         }
         load.Finish();
+        if (world.Stage.IsDrawn)
+            Kept.BeginScene();
         Changed?.Invoke(Active);
     }
 }
