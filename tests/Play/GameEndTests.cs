@@ -349,6 +349,8 @@ public sealed class GameEndTests : IDisposable
             void CloseWindow()
             {
                 world.Close();
+                // The question comes back under the pointer that has just answered it.
+                session.Run(1);
                 if (mission != 0)
                     session.Press("Yes");
                 session.Until(() => session.Screen.Words.Contains(problem), 1);
