@@ -88,6 +88,17 @@ public sealed class BiteTests
     }
 
     [Fact]
+    public void A_zombie_aims_its_leap_until_it_takes_off()
+    {
+        using var arena = new EnemyArena();
+        var zombie = arena.Spawn<EnemyAIZombieController>(30001, new(0, 0, 1.5f));
+        (zombie.AI_ATTACK_RATE, zombie.AI_OtherACTION_RATE, zombie.AI_Bite_RATE) = (0, 0, 1);
+        Assert.True(arena.RunUntil(() => zombie.detectorHandler.Plays(States.Zombie_BiteAttack), 20));
+        arena.Player.Owner.Position += zombie.Owner.Right * 0.4f;
+        Assert.True(arena.RunUntil(() => arena.Player.Action.onBite, 1.1f));
+    }
+
+    [Fact]
     public void A_rage_attack_out_of_a_combo_is_not_grabbed()
     {
         using var arena = new EnemyArena();

@@ -29,7 +29,7 @@ internal static class ZombieClips
         };
 
     /// <summary>The bite: half a second of wind-up, then a quick lunge.</summary>
-    public static Clip Bite { get; } = Lunge("Zombie_BiteAttack", 1.4f, []);
+    public static Clip Bite { get; } = Lunge("Zombie_BiteAttack", 1.4f, [new(0.4f, AnimationEvent.StopTracking)]);
 
     /// <summary>The boomer stops, swells and trembles before it explodes.</summary>
     public static Clip Explode { get; } =
