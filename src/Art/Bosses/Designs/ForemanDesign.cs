@@ -34,12 +34,13 @@ internal sealed class ForemanDesign() : BossDesign(2401401)
             },
             BossStyle.Ready with
             {
-                Hips = new(0, 0),
-                Chest = new(0, -8),
+                Hips = new(10, 0),
+                Chest = new(24, -8),
+                Head = new(40, 4),
                 RightHand = Hand.At(0.48f, -0.06f, 0.3f, 10),
                 RightBlade = new(30, 35),
-                LeftHand = Hand.At(-0.1f, -0.02f, 0.28f, 20),
-                LeftBlade = new(-10, 14),
+                LeftHand = Hand.At(0.08f, -0.02f, 0.28f, 20),
+                LeftBlade = new(52, 14),
             }
         )
         {

@@ -202,7 +202,7 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
     /// <summary>Holds the weapons so high that their heads stay above the floor.</summary>
     private static Stance LiftWeapons(Stance stance) => stance with { RightBlade = new(40, 27), LeftBlade = new(-40, 27) };
 
-    private Stance Roaring(float headTurn) => signature with { Head = new(headTurn, signature.Head.Lean - 20), Mouth = 1 };
+    private Stance Roaring(float headTurn) => signature with { Head = new(signature.Head.Turn + headTurn, signature.Head.Lean - 20), Mouth = 1 };
 
     private static ClipEvent Roar(float at) => new(at, AnimationEvent.PlayZombieSound, 0, "1");
 }
