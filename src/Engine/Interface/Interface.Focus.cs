@@ -182,7 +182,8 @@ public sealed partial class Interface
                 .SelectMany(ControlsOf)
                 .Where(control => IsBeyond(control, from, direction) && (ListHiding(control) is not { } list || IsPartOf(from, list)))
                 .OrderBy(control => Distance(from, FocusRowOf(control) ?? control, direction))
-                .ThenBy(control => Distance(from, control, direction) * (control is Button { IsAside: true } ? AsideCost : 1))
+                .ThenBy(static control => control is Button { IsAside: true })
+                .ThenBy(control => Distance(from, control, direction))
                 .FirstOrDefault(CanReach);
             // Tabs are entered at the open one, so that a press there changes nothing.
             if (next?.Container is TabBar tabs && !IsPartOf(from, tabs) && CanReach(tabs[tabs.Selected]))

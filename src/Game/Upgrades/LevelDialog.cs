@@ -19,6 +19,7 @@ public abstract class LevelDialog : DialogPage
         Item = item;
         Content =
         [
+            new Row(0, Align.Centre) { Children = [new Purse(Currency.Coins, Currency.Gems)] },
             new Row(20) { Children = [cell, changes] },
             stepper = new AmountStepper(1) { Changed = Refresh },
             new Section
@@ -28,7 +29,6 @@ public abstract class LevelDialog : DialogPage
                 Colour = Style.Sunk,
                 Children = [materials, new Spacer(), Links],
             },
-            new Row(0, Align.Centre) { Children = [new Purse(Currency.Coins, Currency.Gems)] },
         ];
         Buttons =
         [

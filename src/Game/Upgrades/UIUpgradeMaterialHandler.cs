@@ -21,10 +21,10 @@ public sealed class UIUpgradeMaterialHandler : DialogPage
             tiers.Add(new UICardUpgrade(DisplayItems.Of(each + 1), 62) { Clicked = () => Choose(each), Sound = Style.TabSound });
         Content =
         [
+            new Row(0, Align.Centre) { Children = [new Purse(Currency.Coins)] },
             tiers,
             new Section { Colour = Style.Sunk, Children = [recipe] },
             stepper = new AmountStepper(1) { Changed = Refresh },
-            new Row(0, Align.Centre) { Children = [new Purse(Currency.Coins)] },
         ];
         Buttons =
         [

@@ -21,6 +21,7 @@ public sealed class QP_PayChest : DialogPage
         Content =
         [
             new Note(tutorRedBox ? ChestTexts.FirstIsFree : ChestTexts.HoldsAllThis, Style.Body) { Align = Align.Centre },
+            new Row(10, Align.Centre, Align.Centre) { Children = [new Note(ChestTexts.YouHave, Style.Body), new Purse(Currency.Gems)] },
             new Row(12, Align.Centre)
             {
                 Padding = new(0, 8),
@@ -30,7 +31,6 @@ public sealed class QP_PayChest : DialogPage
                     Named(new QP_LiteIcon(DisplayItems.Of(StaticWeaponData.COIN_ITEMID, coin)!, CellSize)),
                 ],
             },
-            new Row(10, Align.Centre, Align.Centre) { Children = [new Note(ChestTexts.YouHave, Style.Body), new Purse(Currency.Gems)] },
         ];
         Buttons =
         [
