@@ -11,6 +11,7 @@ public sealed partial class Interface
 
     private Vector2 heldDirection;
     private double repeatsAt;
+    private Element? repeatsOn;
     private bool isFocusClicked;
 
     /// <summary>The element that keyboard and gamepad act on; null for none.</summary>
@@ -33,6 +34,8 @@ public sealed partial class Interface
     public bool StickMovesFocus { get; set; } = true;
 
     internal bool ShowsFocus => World.Current.Input.UsesKeys || IsTyping;
+
+    private Element? PageInFront => At(Size / 2)?.Root;
 
     /// <summary>Moves the focus to an element, or clears it.</summary>
     /// <param name="element">The element, or null.</param>
@@ -83,7 +86,7 @@ public sealed partial class Interface
         control is not (Button { IsRefusing: true } or Button { IsAside: true } or { Container: TabBar });
 
     /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>
-    public bool IsInFront(Element page) => ReferenceEquals(At(Size / 2)?.Root, page);
+    public bool IsInFront(Element page) => ReferenceEquals(PageInFront, page);
 
     /// <summary>Clears the focus when another page covers the focused element.</summary>
     private void DropCoveredFocus()
@@ -126,6 +129,14 @@ public sealed partial class Interface
         }
     }
 
+    /// <summary>Whether a press counts for the page in front. What is held repeats only on the page on which it went down.</summary>
+    private bool CountsHere(bool isNew)
+    {
+        if (isNew)
+            repeatsOn = PageInFront;
+        return isNew || ReferenceEquals(repeatsOn, PageInFront);
+    }
+
     /// <summary>The direction of the d-pad or stick, with key repeat while it is held.</summary>
     private Vector2 PadDirection(Input input)
     {
@@ -139,12 +150,14 @@ public sealed partial class Interface
             : new(0, -MathF.Sign(stick.Y));
         if (direction == heldDirection && (direction == Vector2.Zero || Clock.Now < repeatsAt))
             return Vector2.Zero;
-        repeatsAt = Clock.Now + (direction == heldDirection ? NextRepeat : FirstRepeat);
+        var isNew = direction != heldDirection;
+        repeatsAt = Clock.Now + (isNew ? FirstRepeat : NextRepeat);
         heldDirection = direction;
+        if (direction == Vector2.Zero || !CountsHere(isNew))
+            return Vector2.Zero;
         DropCoveredFocus();
         if (
-            direction != Vector2.Zero
-            && Focused?.KeyPressed(
+            Focused?.KeyPressed(
                 direction.X < 0 ? Key.Left
                 : direction.X > 0 ? Key.Right
                 : direction.Y < 0 ? Key.Up

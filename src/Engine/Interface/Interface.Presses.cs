@@ -89,7 +89,7 @@ public sealed partial class Interface
         if (input.Typed.Length > 0 && Focused is { } writer)
             writer.Typed(input.Typed.ToString());
         for (var i = 0; i < input.PressedKeys.Count; i++)
-            if (Focused?.KeyPressed(input.PressedKeys[i]) != true)
+            if (CountsHere(input.WasPressed(input.PressedKeys[i])) && Focused?.KeyPressed(input.PressedKeys[i]) != true)
                 HandleKey(input.PressedKeys[i], input);
         if (PadDirection(input) is var direction && direction != Vector2.Zero)
             MoveFocus(direction);
