@@ -60,6 +60,14 @@ public sealed class PressGuardTests : IDisposable
             Hammer(5);
             Assert.DoesNotContain("Buy", told);
             costly.Root.Destroy();
+
+            // Energy comes back by itself, so a mission only needs a short pause.
+            Hammer(1);
+            var mission = Open("Start");
+            mission.PriceText = "2 energy";
+            Hammer(5);
+            Assert.Equal(tempo <= 3, told.Contains("Start"));
+            mission.Root.Destroy();
             told.Clear();
 
             void Hammer(float seconds)

@@ -61,7 +61,9 @@ internal sealed class PressGuard
         if (on?.Root.Tier == Tier.Hud || on is Button { TakesQuickPresses: true } || isAfterPress && (isBack || isHeld))
             return true;
         takes &= !isHeld;
-        if (HasPaused(takes && !isAimed ? CostlyPause : Interface.ReactionTime) || !takes && Clock.Now - cameAt >= LongestWait)
+        // A mission for energy needs no long pause, but isn't started by hammering either.
+        var isFree = isHeld || !takes && on is not Button { PriceText.IsEmpty: false };
+        if (HasPaused(takes && !isAimed ? CostlyPause : Interface.ReactionTime) || isFree && Clock.Now - cameAt >= LongestWait)
         {
             restsSince = double.NegativeInfinity;
             return true;

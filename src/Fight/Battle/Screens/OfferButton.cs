@@ -28,6 +28,9 @@ public sealed class OfferButton : Button
     }
 
     /// <inheritdoc/>
+    public override Text PriceText => PressHints.Describe(price.Cost);
+
+    /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
         var box = new Box(0, 0, Size.X, Size.Y);
