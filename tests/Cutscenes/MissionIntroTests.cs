@@ -24,7 +24,11 @@ public class MissionIntroTests
             if (UISpeechManager.instance!.IsTalking && !skips)
                 read.Add(string.Concat(new Screen(host.World).Words));
             host.World.Input.Tap(skips ? Key.Escape : Key.Enter);
-            host.Run(0.4f);
+            host.Run(0.2f);
+            // Once more, in a hurry, which mustn't open the menu.
+            if (skips)
+                host.World.Input.Tap(Key.Escape);
+            host.Run(0.2f);
         }
         Assert.Equal(lines, read.Count);
         FirstPistol.Lying?.PickUp();

@@ -32,7 +32,7 @@ public sealed class FightBelowPages : IFight
 
     public void Resume() => BattleManager.instance?.ResumeBattle();
 
-    public void OpenPauseMenu() => InterfaceManager.instance?.OnClickSetting();
+    public void OpenPauseMenu() => InterfaceManager.instance?.PressMenuKey();
 
     public void YieldToPages(bool areOpen) => InterfaceManager.instance?.YieldToPages(areOpen);
 }

@@ -19,6 +19,13 @@ public sealed partial class InterfaceManager
         HubButtons.Find(HubSlot.Settings)?.Open();
     }
 
+    /// <summary>Opens the pause menu for Escape.</summary>
+    public void PressMenuKey()
+    {
+        if (TakesMenuKey)
+            OnClickSetting();
+    }
+
     /// <summary>Presses the HUD button that an action stands for, if there is one now.</summary>
     public void PressPageButton(PlayerAction action)
     {

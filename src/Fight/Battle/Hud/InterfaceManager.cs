@@ -7,7 +7,11 @@ public sealed partial class InterfaceManager : Behaviour
 {
     private static readonly Singleton<InterfaceManager> singleton = new();
 
+    /// <summary>Menu buttons pressed this soon after a scene or talk were still meant to skip it.</summary>
+    private const float SkipTime = 0.45f;
+
     private double? startHeldSince;
+    private double toldAt = double.NegativeInfinity;
 
     /// <summary>The HUD of the running game.</summary>
     public static InterfaceManager? instance => singleton.Value;
@@ -25,6 +29,8 @@ public sealed partial class InterfaceManager : Behaviour
         && !isLockedUI
         && !PageStack.OwnsInput
         && UILoadingManager.instance is not { IsBlocking: true };
+
+    private bool TakesMenuKey => IsInControl && Clock.Now - toldAt > SkipTime;
 
     private static bool UsesTouch => World.Current.Input.UsesTouch;
 
@@ -54,6 +60,8 @@ public sealed partial class InterfaceManager : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
+        if (Cutscene.IsPlaying || isDuringTalkNPC)
+            toldAt = Clock.Now;
         FadeBehindDialog();
         YieldToDialog();
         ReadStartButton();
@@ -63,7 +71,7 @@ public sealed partial class InterfaceManager : Behaviour
     private void ReadStartButton()
     {
         var (pad, leaves) = (World.Current.Input.Pad, BattleBase.instance is { CanLeave: true });
-        if (!IsInControl)
+        if (!TakesMenuKey)
             startHeldSince = null;
         else if (pad.WasPressed(Gamepad.Start))
             startHeldSince = Clock.Now;
