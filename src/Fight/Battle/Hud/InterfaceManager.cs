@@ -60,7 +60,7 @@ public sealed partial class InterfaceManager : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (Cutscene.IsPlaying || isDuringTalkNPC)
+        if (Cutscene.IsPlaying || isDuringTalkNPC && isLockedUI)
             toldAt = Clock.Now;
         FadeBehindDialog();
         YieldToDialog();
