@@ -103,6 +103,25 @@ public sealed class HitTests : IDisposable
         Assert.False(arena.RunUntil(() => arena.State != "Idle", seconds: 4), arena.State);
     }
 
+    [Theory]
+    [InlineData(SkillTreeType.None, false, "sword_hit")]
+    [InlineData(SkillTreeType.None, true, "hit")]
+    [InlineData(SkillTreeType.Skill_Grenade, false, "hit")]
+    public void A_hit_sounds_like_what_struck_and_not_like_the_blade_in_hand(SkillTreeType skill, bool isFromAfar, string sound)
+    {
+        arena.World.Add(SoundHandler.Make());
+        var enemy = arena.Dummy(new(0, 0, 1.5f));
+        enemy.GetHit(
+            arena.Player,
+            enemy.Owner.Position,
+            new DamageInfo(10, DamageType.Normal) { skillType = skill, isFromAfar = isFromAfar }
+        );
+        Assert.Contains(
+            sound,
+            enemy.Owner.AllBelow<SoundSource>().Select(static source => source.Clip!.Name.TrimEnd("12345".ToCharArray()))
+        );
+    }
+
     private void Take(Stance stance)
     {
         var player = arena.Player;
