@@ -8,6 +8,7 @@ internal sealed class UICustomizationSliderBarHelper : Row
     public UICustomizationSliderBarHelper(WarriorLook look, CharacterDNAType type)
         : base(14, across: Align.Centre)
     {
+        IsFocusRow = true;
         Add(new Note(CustomizationTexts.NameOf(type)) { Width = 150 });
         var slider = Add(
             new Slider
