@@ -97,6 +97,20 @@ public sealed class GamepadTests : IDisposable
         Assert.NotSame(first, Ui.Focused);
     }
 
+    [Fact]
+    public void A_held_arrow_key_leads_from_a_list_that_still_scrolls_to_the_tabs_above_it()
+    {
+        new MassSellPage().Open();
+        session.Run(1);
+        foreach (var key in new[] { Key.Down, Key.Up })
+            for (var row = 0; row < 12 && Ui.Focused?.Container is not TabBar; row++)
+            {
+                Screen.World.Input.Press(key);
+                session.Run(2 * Clock.Delta);
+            }
+        Assert.IsType<TabBar>(Ui.Focused?.Container, exactMatch: false);
+    }
+
     [Theory]
     [InlineData("Floor above")]
     [InlineData("Floor below")]

@@ -81,6 +81,13 @@ public class ScrollView : Element
         Animate();
     }
 
+    /// <summary>Ends a smooth scroll where it leads.</summary>
+    internal void Arrive()
+    {
+        if (!float.IsNaN(target))
+            Distance = target;
+    }
+
     /// <inheritdoc/>
     protected internal override void Reveal(Element child)
     {
