@@ -55,12 +55,12 @@ internal sealed class PressGuard
     /// <param name="isBack">Whether it is the back key, which may lead out of several pages quickly.</param>
     public bool Allows(Element? on, bool isBack = false)
     {
-        var takes = on is Button { MustHold: true };
-        // What keys have to hold needs no pause after another press.
-        var isHeld = takes && World.Current.Input.UsesKeys;
+        var mustHold = on is Button { MustHold: true };
+        // A tap by key takes nothing there, so it needs no pause after another press.
+        var isHeld = mustHold && World.Current.Input.UsesKeys;
         if (on?.Root.Tier == Tier.Hud || on is Button { TakesQuickPresses: true } || isAfterPress && (isBack || isHeld))
             return true;
-        takes &= !isHeld;
+        var takes = mustHold && !isHeld;
         // A mission for energy needs no long pause, but isn't started by hammering either.
         var isFree = isHeld || !takes && on is not Button { PriceText.IsEmpty: false };
         if (HasPaused(takes && !isAimed ? CostlyPause : Interface.ReactionTime) || isFree && Clock.Now - cameAt >= LongestWait)
