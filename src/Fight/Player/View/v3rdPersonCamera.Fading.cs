@@ -46,6 +46,7 @@ public sealed partial class v3rdPersonCamera
     private readonly List<MeshRenderer> meshes = [];
 
     private double coveredAt = -1;
+    private bool wasActive;
 
     /// <summary>Whether a character stands between the camera and the player.</summary>
     /// <param name="body">The character.</param>
@@ -117,6 +118,9 @@ public sealed partial class v3rdPersonCamera
     /// <summary>Fades enemies who would fill the picture with their backs, or who hide the player.</summary>
     private void FadeEnemies()
     {
+        // Cut-scenes begin with a cut, after which nobody sees how an enemy comes back.
+        var isCut = wasActive && !IsActiveCamera;
+        wasActive = IsActiveCamera;
         foreach (var enemy in BattleManager.instance?.enemys ?? [])
         {
             if (enemy is not { IsDestroyed: false, bodyNode: { } body })
@@ -136,9 +140,9 @@ public sealed partial class v3rdPersonCamera
                     ? float.Lerp(SeenOfNarrow, SeenOfBroad, Math.Clamp((WidthOf(body) - Narrow) / (Broad - Narrow), 0, 1))
                 : 1;
             body.Fade(
-                opacity > least
-                    ? MathF.Max(least, opacity - FadePerSecond * Clock.Delta)
-                    : MathF.Min(least, opacity + ReturnPerSecond * Clock.Delta)
+                isCut ? least
+                : opacity > least ? MathF.Max(least, opacity - FadePerSecond * Clock.Delta)
+                : MathF.Min(least, opacity + ReturnPerSecond * Clock.Delta)
             );
         }
     }
