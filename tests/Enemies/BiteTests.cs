@@ -88,13 +88,14 @@ public sealed class BiteTests
     }
 
     [Fact]
-    public void A_zombie_aims_its_leap_until_it_takes_off()
+    public void A_zombie_aims_its_leap_until_it_takes_off_and_no_light_hit_stops_it()
     {
         using var arena = new EnemyArena();
         var zombie = arena.Spawn<EnemyAIZombieController>(30001, new(0, 0, 1.5f));
         (zombie.AI_ATTACK_RATE, zombie.AI_OtherACTION_RATE, zombie.AI_Bite_RATE) = (0, 0, 1);
         Assert.True(arena.RunUntil(() => zombie.detectorHandler.Plays(States.Zombie_BiteAttack), 20));
         arena.Player.Owner.Position += zombie.Owner.Right * 0.4f;
+        zombie.OnHitBy(arena.Player);
         Assert.True(arena.RunUntil(() => arena.Player.Action.onBite, 1.1f));
     }
 

@@ -25,7 +25,9 @@ public sealed partial class EnemyAIZombieController
     public override void OnHitBy(DetectorHandler attacker)
     {
         isAwake = true;
-        base.OnHitBy(attacker);
+        // What doesn't stagger it, such as a follower's bullet, doesn't stop its leap.
+        if (!detectorHandler.Plays(States.Zombie_BiteAttack))
+            base.OnHitBy(attacker);
     }
 
     private void LieOrStand()
