@@ -10,24 +10,12 @@ public sealed class SkinnedRenderer : Renderer
 
     private readonly Vector4[] rows = new Vector4[MaxJoints * 3];
     private (long Tick, float Part) rowsFor = (-1, 0);
-    private (MeshData? Mesh, JointBox[] Boxes) measured = (null, []);
 
     /// <summary>The animator that drives the joints; by default the nearest one above. Without one the mesh is in its rest pose.</summary>
     public Animator? Animator
     {
         get => field ??= Owner.GetAbove<Animator>();
         set;
-    }
-
-    /// <summary>Adds the boxes around the parts of the body that its joints move, in the present pose; none while nothing is drawn.</summary>
-    public void FindParts(List<(Matrix4x4 ToWorld, Vector3 Low, Vector3 High)> found)
-    {
-        if (!World.Current.Stage.IsDrawn || Mesh is not { Skin: not null } mesh || Animator is not { } animator)
-            return;
-        if (measured.Mesh != mesh)
-            measured = (mesh, JointBox.Measure(mesh, animator.RestOf));
-        foreach (var (joint, low, high) in measured.Boxes)
-            found.Add((animator.Joints[joint] * Owner.WorldMatrix, low, high));
     }
 
     /// <summary>The current world position of a vertex.</summary>

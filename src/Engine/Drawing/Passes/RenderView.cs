@@ -78,6 +78,23 @@ internal readonly struct RenderView
     public bool MaySeeThrough(Vector3 centre, Vector3 halfSize) =>
         Camera.Sight.Reaches(Eye, centre, halfSize) || Camera.OtherSight.Reaches(Eye, centre, halfSize);
 
+    /// <summary>Whether a person within a box may hide somebody whose chest is at a point.</summary>
+    public bool MayHide(Vector3 chest, Vector3 centre, Vector3 halfSize)
+    {
+        const float Beside = 0.4f,
+            Above = 0.7f,
+            Below = 1.2f;
+        var (to, way) = (chest - Eye, centre - Eye);
+        var (far, nearest) = (Vector3.Dot(to, Forward), Vector3.Dot(way, Forward) - Vector3.Dot(halfSize, Vector3.Abs(Forward)));
+        if (nearest > far)
+            return false;
+        // Both as they appear at his distance.
+        var (moved, grown) = (far / MathF.Max(Vector3.Dot(way, Forward), Camera.Near), far / MathF.Max(nearest, Camera.Near));
+        var (aside, over) = (Vector3.Dot(way, Right) * moved - Vector3.Dot(to, Right), Vector3.Dot(way, Up) * moved - Vector3.Dot(to, Up));
+        var (width, height) = (Vector3.Dot(halfSize, Vector3.Abs(Right)) * grown, Vector3.Dot(halfSize, Vector3.Abs(Up)) * grown);
+        return MathF.Abs(aside) < width + Beside && over - height < Above && over + height > -Below;
+    }
+
     public bool Sees(Behaviour item) => SeesLayer(item.Owner.Layer);
 
     public bool SeesLayer(int layer) => (Camera.Layers & 1u << layer) != 0;

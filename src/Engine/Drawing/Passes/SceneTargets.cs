@@ -48,6 +48,9 @@ internal sealed class SceneTargets : IDisposable
     /// <summary>The lit opaque scene.</summary>
     public GpuTarget Scene { get; }
 
+    /// <summary>The outline of whom the camera shows, for those who cover him.</summary>
+    public GpuTarget Outline => field ??= new(Scene.Width / 2, Scene.Height / 2, Ldr);
+
     /// <summary>The scene with fog and transparent quads.</summary>
     public GpuTarget? Composite { get; }
 
@@ -72,6 +75,7 @@ internal sealed class SceneTargets : IDisposable
     public void Dispose()
     {
         Scene.Dispose();
+        Outline.Dispose();
         Composite?.Dispose();
         Fog?.Dispose();
         Occlusion?.Dispose();

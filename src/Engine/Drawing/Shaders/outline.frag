@@ -1,0 +1,6 @@
+out vec4 drawn;
+
+void main()
+{
+    drawn = vec4(1.0);
+}
