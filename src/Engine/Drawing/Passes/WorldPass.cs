@@ -14,7 +14,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     private const float RoomGlow = 0.45f;
 
     /// <summary>How much the subject is seen through people, and how far from the camera they begin to be seen.</summary>
-    private const float SeenThroughPeople = 0.65f,
+    private const float SeenThroughPeople = 0.85f,
         NearestPerson = 0.4f;
 
     /// <summary>The pattern of bodies without clothes: flat, and far from any seam.</summary>

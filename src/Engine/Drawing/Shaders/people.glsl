@@ -6,7 +6,7 @@ uniform float nearest; // how far from the camera they begin to be seen
 float before(float far, float straight)
 {
     // Their own outlines stay, which shows who is in front.
-    float inside = 1.0 - 0.6 * smoothstep(0.5, 0.9, 1.0 - straight);
+    float inside = 1.0 - 0.4 * smoothstep(0.5, 0.9, 1.0 - straight);
     return texture(subject, gl_FragCoord.xy * covers.zw).r * covers.x * inside * clamp((covers.y - far) * 5.0, 0.0, 1.0);
 }
 
