@@ -91,7 +91,7 @@ public sealed class GearBagTests : IDisposable
     [Fact]
     public void A_drop_goes_to_the_nearest_hand_and_a_drag_back_takes_it_off()
     {
-        var third = QP_BagGear.instance!.VisibleElements().OfType<QP_StatusIcon>().Last();
+        var third = QP_BagGear.instance!.VisibleElements().OfType<QP_StatusIcon>().Last(static icon => icon.Slot.IsWeapon);
         Screen.Drag(CellOf(drop), new(60, 0));
         Assert.False(InventoryDataManager.CheckIfEquip(drop, Warrior));
 
