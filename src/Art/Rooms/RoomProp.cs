@@ -25,8 +25,12 @@ public sealed class RoomProp(string name, PropPlacement placement, Vector3 size,
     /// <summary>Whether it stands in the room, and stops fighters and shots. Litter, stains and what hangs high don't.</summary>
     public bool IsSolid { get; init; } = placement is PropPlacement.Wall or PropPlacement.Free or PropPlacement.Centre;
 
-    /// <summary>Whether it is fixed to a wall, as a lamp or a window is, and seen whenever the wall is.</summary>
-    public bool IsPartOfWall => placement == PropPlacement.Wall && !IsSolid;
+    /// <summary>Whether it is seen only from the side that its wall is seen from, as a lamp or a window on it is.</summary>
+    public bool IsPartOfWall
+    {
+        get => field || placement == PropPlacement.Wall && !IsSolid;
+        init;
+    }
 
     /// <summary>Its collision boxes; empty for one box as large as a solid prop.</summary>
     public IReadOnlyList<(Vector3 Middle, Vector3 Size)> Colliders { get; init; } = [];

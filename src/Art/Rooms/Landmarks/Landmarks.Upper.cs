@@ -116,7 +116,6 @@ public static partial class Landmarks
 
     private static void Orrery(ModelBuilder builder)
     {
-        // Higher than the camera, or it would lie across the picture from behind.
         var centre = new Vector3(0, 5.1f, 0);
         builder.Surface = iron;
         builder.Lathe(Vector3.Zero, [(0.4f, 1.4f), (0.7f, 1.3f), (0.9f, 0.5f), (1.7f, 0.2f), (3, 0.2f), (3.3f, 0.5f)], 16);

@@ -49,12 +49,12 @@ public static partial class Landmarks
                     IceLaboratoryTheme => Prop(IceCore, frost),
                     ArsenalTheme => Prop(SiegeGun, alarm),
                     MachineHallsTheme => Prop(Clockwork, lamplight),
-                    LanternRoomTheme => Prop(Orrery, lamplight),
+                    LanternRoomTheme => Prop(Orrery, lamplight, isPartOfWall: true),
                     _ => Prop(LanternTree, fire, 0.1f),
                 }
         );
 
-    private static RoomProp Prop(Action<ModelBuilder> build, Colour light, float flicker = 0) =>
+    private static RoomProp Prop(Action<ModelBuilder> build, Colour light, float flicker = 0, bool isPartOfWall = false) =>
         new(
             "landmark",
             PropPlacement.Centre,
@@ -69,6 +69,7 @@ public static partial class Landmarks
         )
         {
             Lights = [new(new(0, 3.6f, 3.6f), light.Mix(Colour.White, 0.45f), 1.9f, 11, flicker)],
+            IsPartOfWall = isPartOfWall,
         };
 
     /// <summary>Builds for the left side (-1) and the right (1).</summary>
