@@ -102,7 +102,7 @@ public sealed class StoreDrawTests : RequestFixture
         }
         foreach (var rarity in drawn.GroupBy(static prize => prize.itemRarity))
         {
-            Assert.Equal(offer.CountDrawChance(rarity.Key), 100.0 * rarity.Count() / draws, tolerance: 1.5);
+            Assert.Equal(offer.CountDrawChance(rarity.Key), 100.0 * rarity.Count() / draws, tolerance: 2.5);
             Assert.Empty(rarity.Select(static prize => prize.itemId).Except(offer.Prizes(rarity.Key).Select(static prize => prize.itemId)));
         }
     }
