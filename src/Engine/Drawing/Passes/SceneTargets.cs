@@ -11,6 +11,8 @@ internal sealed class SceneTargets : IDisposable
     /// <summary>The lowest level draws no more lines than this, however large the screen is.</summary>
     private const float MaxLowestHeight = 600;
 
+    private GpuTarget? outline;
+
     public SceneTargets(int width, int height, int level)
     {
         (Width, Height, Level) = (width, height, level);
@@ -49,7 +51,7 @@ internal sealed class SceneTargets : IDisposable
     public GpuTarget Scene { get; }
 
     /// <summary>The outline of whom the camera shows, for those who cover him.</summary>
-    public GpuTarget Outline => field ??= new(Scene.Width / 2, Scene.Height / 2, Ldr);
+    public GpuTarget Outline => outline ??= new(Scene.Width / 2, Scene.Height / 2, Ldr);
 
     /// <summary>The scene with fog and transparent quads.</summary>
     public GpuTarget? Composite { get; }
@@ -75,7 +77,7 @@ internal sealed class SceneTargets : IDisposable
     public void Dispose()
     {
         Scene.Dispose();
-        Outline.Dispose();
+        outline?.Dispose();
         Composite?.Dispose();
         Fog?.Dispose();
         Occlusion?.Dispose();
