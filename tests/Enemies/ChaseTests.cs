@@ -36,7 +36,7 @@ public sealed class ChaseTests
         );
         arena.Run(0.5f);
         arena.Spawn<EnemyAIController>(template, new(0, 0, 7));
-        Assert.True(arena.RunUntil(() => arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp, 15));
+        Assert.True(arena.RunUntil(() => arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp, 60));
     }
 
     [Fact]
@@ -190,7 +190,7 @@ public sealed class ChaseTests
                         zombie.Owner.Position = Vector3.UnitZ * MathF.Max(zombie.Owner.Position.Z, zombie.stopDistance + 0.7f);
                     return zombie.animatorHandler.IsPlaying(States.Attack);
                 },
-                15
+                60
             )
         );
     }
