@@ -11,7 +11,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     private const float CircledPatience = 1.2f,
         CircledAngle = 75,
         CircledAim = 0.8f,
-        CircledLead = 0.3f;
+        CircledLead = 0.6f;
 
     private bool onDirectionMove;
     private double chaseEndTime;
