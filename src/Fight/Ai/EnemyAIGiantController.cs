@@ -190,6 +190,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     /// <summary>Begins the chosen move.</summary>
     protected virtual void BeginMove(ParameterKey trigger)
     {
+        chaseEndTime = 0;
         StopMove();
         detectorHandler.Stats.SetDamagePower(Power);
         animatorHandler.Set(Parameters.AttackType, _selectedAttackIndex);
