@@ -318,6 +318,26 @@ public class CameraTests
     }
 
     [Fact]
+    public void A_press_locks_an_enemy_too_far_away_for_the_lock_to_choose_and_a_flick_does_not_go_on_to_another()
+    {
+        using var arena = new PlayerArena();
+        var (sought, locked) = (arena.Dummy(new(0, 0, 14)), EnemyTargetHandler.instance!);
+        arena.Dummy(new(-4, 0, 18));
+        arena.View.LockCamera(true);
+        arena.Run(0.2f);
+        Assert.Null(locked.target);
+        arena.Tap(Key.Tab);
+        Assert.Same(sought, locked.target);
+
+        sought.Owner.Position = new(0, 0, 3);
+        arena.Run(0.5f);
+        locked.ChangeLockTarget();
+        Assert.Same(sought, locked.target);
+        arena.Tap(Key.Tab);
+        Assert.False(arena.View.lockCamera);
+    }
+
+    [Fact]
     public void The_view_rests_when_the_next_locked_enemy_is_in_the_picture_already()
     {
         using var arena = new PlayerArena();

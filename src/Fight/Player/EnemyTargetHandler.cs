@@ -186,7 +186,8 @@ public sealed class EnemyTargetHandler : Behaviour
             return;
         if (target is { } old && !KeepsTarget(player, old))
             Drop(player);
-        isSeeking &= target != null;
+        // Once he is near, the usual range counts: a flick must not swing the lock to somebody far behind him.
+        isSeeking &= target is { } sought && Distance(player, sought) > LockRange;
         if (!player.Plays(States.Skill) && (!IsLocked || target == null))
             Search(player);
         player.animatorHandler?.Set(Parameters.OnShootingMode, v3rdPersonCamera.instance!.cameraMode == CameraMode.Shooting);
