@@ -91,6 +91,58 @@ public sealed class PressGuardTests : IDisposable
         Assert.Equal(["Buy"], told);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_the_wheel_brings_can_be_clicked_at_once_but_paid_only_when_seen(bool isCostly)
+    {
+        var list = new ScrollView { Width = 400, Height = 300 };
+        Fill();
+        new TestPage(list).Open();
+        Input.MovePointer(screen.World.Interface.ToScreen(place = list.Bounds.Centre));
+        screen.Wait(0.5f);
+        Input.Scroll(-1);
+        screen.Wait(0.1f);
+        if (isCostly)
+            Press("mouse", 0.35f);
+        Assert.Empty(told);
+        // The second half of a double click gets nothing, though the first has made all rows anew.
+        Press("mouse", 0.1f);
+        Press("mouse", 0.1f);
+        Assert.Single(told);
+
+        void Fill() =>
+            list.SetChildren(
+                Enumerable.Range(0, 20).Select(row => new TextButton("Claim") { IsCostly = isCostly, Clicked = () => Claim(row) })
+            );
+
+        void Claim(int row)
+        {
+            told.Add($"{row}");
+            Fill();
+        }
+    }
+
+    [Fact]
+    public void Who_clicks_while_a_list_still_slides_soon_hits_something()
+    {
+        var list = new ScrollView { Width = 400, Height = 300 };
+        list.AddRange("abcdefghijklmnopqrst".Select(name => new TextButton($"{name}") { Clicked = () => told.Add($"{name}") }));
+        new TestPage(list).Open();
+        Input.MovePointer(screen.World.Interface.ToScreen(list.Bounds.Centre));
+        screen.Wait(0.5f);
+        Input.Scroll(-3);
+        screen.Wait(0.05f);
+        for (var click = 0; click < 4; click++)
+        {
+            Input.Press(MouseButton.Left);
+            screen.Wait(0.08f);
+            Input.Release(MouseButton.Left);
+            screen.Wait(0.14f);
+        }
+        Assert.NotEmpty(told);
+    }
+
     [Fact]
     public void A_press_in_the_first_frame_lights_nothing_but_the_first_control()
     {
