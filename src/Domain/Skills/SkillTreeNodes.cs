@@ -65,7 +65,7 @@ public static class SkillTreeNodes
                 Effect = static (ref sheet, value) => sheet.fpSpeed += value,
                 Icon = SkillIcon.Bolt,
                 Colour = SkillColorType.Blue,
-                Place = new(72, -30),
+                Place = new(72, -32),
             },
             [AttackSpeed] = new()
             {
