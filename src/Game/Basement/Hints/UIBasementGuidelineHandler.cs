@@ -165,7 +165,6 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
             BasementSpot.Upgrade => SaveDataManager.GetProfile().userSoul > StaticHelper.GetCurrentWarrior().allocatedLevelPoint,
             BasementSpot.SafeBox => UISafeDepositBoxHandler.HasLoot,
             BasementSpot.Info => MessageContractHandler.LastCompleted != null,
-            BasementSpot.GiftBox when !BasementProgress.HasGiftBox(SaveDataManager.GetProfile()) => false,
             _ => links.Any(static link => link.Badge?.Invoke() > 0),
         };
 
