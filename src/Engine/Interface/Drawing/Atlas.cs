@@ -9,8 +9,8 @@ namespace GreyBastion.Engine;
 /// </summary>
 internal sealed class Atlas
 {
-    /// <summary>The atlas' width and height in pixels.</summary>
-    public const int Side = 2048;
+    /// <summary>The atlas' width and height in pixels. The fullest page needs three quarters of it on a screen of 5120 x 2880.</summary>
+    public const int Side = 2560;
 
     private readonly Dictionary<(FontFile Font, int Glyph, int Size, int Phase, int Outline), Region> glyphs = [];
     private readonly Dictionary<(Icon Icon, int Size), Region> icons = [];
