@@ -23,10 +23,11 @@ public sealed class GameEndTests : IDisposable
     public void Whatever_ends_the_game_during_the_countdown_the_win_is_kept_and_paid_once(int mission, string ending)
     {
         double coins;
+        int found;
         using (var session = new Session(folder, mission))
         {
             session.FightUntil(static () => BattleBase.instance!.isFinishedMission);
-            coins = Session.Profile.userCoin;
+            (coins, found) = (Session.Profile.userCoin, BattleBase.rewardGold);
             End(session, ending);
         }
 
@@ -35,7 +36,7 @@ public sealed class GameEndTests : IDisposable
             {
                 nextDay.Run(2);
                 Assert.Contains(mission, Session.Profile.userMissionData.Keys);
-                Assert.Equal(mission == KillMission && day == 0, Session.Profile.userCoin > coins);
+                Assert.Equal(day == 0 && (mission == KillMission || found > 0), Session.Profile.userCoin > coins);
                 if (mission == KillMission && day == 0 && ending == "crash")
                     Assert.Contains($"+{Session.Profile.userCoin - coins:n0}", nextDay.Screen.Words);
                 Assert.Equal(1, Session.Profile.totalGameWin);
