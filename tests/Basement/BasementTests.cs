@@ -180,6 +180,19 @@ public sealed class BasementTests
         Assert.True(IsFree);
     }
 
+    [Fact]
+    public void What_is_still_shut_does_not_call_a_new_player()
+    {
+        using var session = new Session();
+        Session.Profile.userIntroStep = 0;
+        Assert.False(IsMarked(BasementSpot.GiftBox));
+        Assert.False(IsMarked(BasementSpot.Lift));
+        StoryLadder.Reach(Session.Profile, 1);
+        Assert.True(IsMarked(BasementSpot.Lift));
+
+        static bool IsMarked(BasementSpot spot) => SpotLink.At(spot).Any(static link => link.Interrupts || link.Badge?.Invoke() > 0);
+    }
+
     [Theory]
     [InlineData(99, 10, 99, false)]
     [InlineData(150, 0, 150, false)]

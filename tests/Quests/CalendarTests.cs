@@ -201,6 +201,20 @@ public sealed class CalendarTests : QuestSession
         int Sum(int id) => items.Where(item => item.itemId == id).Sum(static item => item.carryNumber);
     }
 
+    [Fact]
+    public void Claiming_all_mail_lists_the_gifts_and_what_had_not_fit()
+    {
+        var (sword, shirt) = (Goods.MakeGear(11105, level: 1), Goods.MakeGear(UserIntroManager.FirstShirt, level: 1));
+        MailBox.SendUnclaimed(Profile, HubTexts.BattlePass, [sword]);
+        Profile.userItemInMail[1] = shirt;
+        new MailBoxMainCanvas().Open();
+        Game.Run(0.5f);
+        Game.Screen.Click("Claim all");
+        Game.Run(0.5f);
+        Assert.IsType<UIItemInfoBox>(PageStack.Top);
+        Assert.All([sword, shirt], item => Assert.Contains((string)ItemLabels.Name(item), Game.Screen.Words));
+    }
+
     [Theory]
     [InlineData(59, 0, 0)]
     [InlineData(60, 120, 0)]
