@@ -94,6 +94,17 @@ public sealed class MissionExitTests
     }
 
     [Fact]
+    public void The_victory_waits_until_the_player_has_seen_a_gate_open()
+    {
+        using var session = new Session(missionId: KillMission);
+        KillEverybody(session);
+        session.Until(() => session.Screen.Words.Contains("Mission ends in 1s"));
+        GateCutscene.Play(BattleManager.instance!.treasureBoxItems[0].Owner, seconds: 3);
+        session.Until(static () => QP_MainStoryVictory.instance != null, 5);
+        Assert.False(Cutscene.IsPlaying);
+    }
+
+    [Fact]
     public void After_a_win_the_player_can_still_go_back_for_the_chests_of_a_challenge()
     {
         using var session = new Session(missionId: ChestChallenge);
