@@ -40,8 +40,6 @@ internal sealed class WindowPads
         for (var pad = 0; pad < MostPads; pad++)
             if (pad != used && Raylib.IsGamepadAvailable(pad) && (used == null || IsPressed(pad)))
                 Use(pad, input);
-        if (input.Pad.TakeRumble() is var (deep, fine, seconds) && used is { } shaken)
-            Raylib.SetGamepadVibration(shaken, deep, fine, seconds);
         if (used is { } held)
             Read(held, input);
     }
