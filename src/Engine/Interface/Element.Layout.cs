@@ -120,7 +120,9 @@ public partial class Element
     {
         get
         {
-            EnsureLayout();
+            // What is still being put together has no place yet. Laying out its page, half filled, would scroll lists back.
+            if (IsInWorld)
+                EnsureLayout();
             return Container is { contentOffset: var slide } ? origin + new Vector3(slide.X, -slide.Y, 0) : origin;
         }
     }

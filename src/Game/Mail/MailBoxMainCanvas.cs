@@ -48,6 +48,8 @@ public sealed class MailBoxMainCanvas : DialogPage
         var shown = entries.Find(entry => entry.Source == chosen) ?? entries.FirstOrDefault();
         (shownReady, empty.IsActive, detail.IsActive) = (MailBox.CountReady(Profile), shown == null, shown != null);
         list.IsActive = shown != null;
+        if (shown?.Source != chosen)
+            list.Distance = 0;
         list.SetChildren(entries.Select(Tile));
         if (shown != null)
             Choose(shown);
