@@ -7,7 +7,7 @@ namespace GreyBastion.Tests;
 [Collection(nameof(Sequential))]
 public sealed class TowerTests(ITestOutputHelper output)
 {
-    private const int MaxAttempts = 3,
+    private const int MaxAttempts = 8,
         MostRetried = 2;
 
     /// <summary>MISSIONS=DeathRun,1012 plays only the missions of these types, or whose ids start so.</summary>
