@@ -28,6 +28,8 @@ internal sealed unsafe partial class GpuTarget : IDisposable
             SetBilinear(Colour);
             Attach(Colour, FramebufferAttachType.ColorChannel0);
         }
+        else
+            GpuInfo.LeaveOutColours();
         if (hasExtra)
         {
             Extra = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
