@@ -20,4 +20,5 @@ public enum LocalSaveKey
     GameSetting_CameraFocusTagetSpeed = 14,
     GameSetting_HoldToEscape = 15,
     GameSetting_PressTwice = 16,
+    GameSetting_Rumble = 17,
 }
