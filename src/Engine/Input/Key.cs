@@ -55,9 +55,9 @@ public enum Key
     RightBracket,
     Grave = 96,
 
-    /// <summary>The key beside the left Shift of keyboards outside the US. Windows gives it the second number.</summary>
+    /// <summary>The key beside the left Shift of keyboards outside the US. Windows players may have it stored by the second name.</summary>
     BesideShift = 161,
-    BesideShiftOnWindows,
+    BesideShiftOnWindows = BesideShift,
     Escape = 256,
     Enter,
     Tab,

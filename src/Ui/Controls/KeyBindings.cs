@@ -181,7 +181,7 @@ public sealed class KeyBindings
             Key.None => "",
             Key.Space => "Space",
             Key.Escape => "Esc",
-            Key.BesideShift or Key.BesideShiftOnWindows => "<",
+            Key.BesideShift => "<",
             Key.Up => "↑",
             Key.Down => "↓",
             Key.Left => "←",
