@@ -8,7 +8,7 @@ public sealed class WindowTests
     private static readonly TimeSpan timeout = TimeSpan.FromMinutes(3);
 
     [ScreenFact]
-    public void The_warrior_walks_through_the_hall_while_a_key_is_held()
+    public void A_jerk_of_the_mouse_turns_the_view_and_a_held_key_moves_the_warrior()
     {
         using var screen = new VirtualScreen();
         screen.Play("--scene", "training", "--level", "0");
@@ -17,6 +17,9 @@ public sealed class WindowTests
         screen.Do("search --name Bastion windowfocus");
         var standing = screen.Capture();
         Assert.True(Wait(() => Change(standing, standing = screen.Capture()) < 0.1f), "The picture never came to rest");
+        screen.Do("mousemove_relative -- -500 0");
+        Assert.True(Wait(() => Change(standing, screen.Capture()) > 0.3f), "The view never turned");
+        Assert.True(Wait(() => Change(standing, standing = screen.Capture()) < 0.1f), "The view turns on by itself");
         screen.Do("keydown w");
         Assert.True(Wait(() => Change(standing, screen.Capture()) > 0.3f), "Nothing moved");
         // As with a volume key, the window never hears of the release.
