@@ -67,7 +67,7 @@ public sealed partial class BattleManager
     protected override void OnFrame()
     {
         var input = World.Current.Input;
-        isLeftAlone |= wasPlayedByPad && !input.Pad.IsConnected && BattleBase.instance is { onMission: true };
+        isLeftAlone |= wasPlayedByPad && !input.Pad.IsConnected && !isPauseBattle && BattleBase.instance is { onMission: true };
         wasPlayedByPad = input is { UsesPad: true, Pad.IsConnected: true };
         PauseIfLeftAlone();
     }
