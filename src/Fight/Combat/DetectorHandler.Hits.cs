@@ -258,6 +258,8 @@ public partial class DetectorHandler
         if (shieldPoint is { } shield)
             PSEffectManager.PSEffect("Blood_HitHeavyWeapon", shield.Position);
         SoundHandler.Play3DSound(Owner, "IvoSound/Block_" + SoundHandler.RandomVariant(3), 1);
+        if (IsPlayer)
+            HitFeedback.Rumble(0.3f, 0.5f, 0.08f);
     }
 
     /// <summary>Absorbs a hit with the energy shield at the cost of energy. A boss's heavy attack staggers the holder.</summary>

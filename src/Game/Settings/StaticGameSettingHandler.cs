@@ -21,6 +21,8 @@ public static class StaticGameSettingHandler
             Change(GameSetting_GraphicValue, value);
         else if (key == GameSetting_NotificationValue)
             MyMobileLocalNotification.Renew();
+        else if (key == GameSetting_Rumble)
+            HitFeedback.Rumble(0.7f, 0.7f, 0.2f);
     }
 
     /// <inheritdoc cref="Change(LocalSaveKey, int)"/>
