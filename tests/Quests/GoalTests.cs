@@ -59,6 +59,17 @@ public sealed class GoalTests : QuestSession
     }
 
     [Fact]
+    public void A_weapon_that_a_goal_will_draw_is_no_box()
+    {
+        var page = new EventCanvasMain().Open();
+        Game.Run(1);
+        Game.Screen.Click(page.VisibleElements().OfType<QP_LiteIcon>().First(static cell => cell.cacheItem!.itemType == ItemType.Weapon));
+        Game.Run(1);
+        Assert.Contains("Basic Weapon", Game.Screen.Words);
+        Assert.Contains("Common - Rare", Game.Screen.Words);
+    }
+
+    [Fact]
     public void The_newcomer_event_can_be_finished_alone_day_by_day()
     {
         var special = Profile.events.OfType<SpecialEvent>().Single();

@@ -65,6 +65,12 @@ public class ItemFrame : Button
         set => picture.Picture = value;
     }
 
+    /// <summary>A symbol in place of a picture.</summary>
+    public Icon? Icon
+    {
+        set => picture.Icon = value;
+    }
+
     /// <summary>From 1 to 6; 0 for an empty slot.</summary>
     public int Rarity { get; set; }
 

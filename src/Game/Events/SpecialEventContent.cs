@@ -94,7 +94,12 @@ internal sealed class SpecialEventContent : EventContent
         var items = RewardDisplay.ItemsOf(gift);
         var icon = new VL_SimpleItemIcon(items[0], 64, goals.GiftState(index), () => Claim(EventClaimType.ProgressType, index));
         if (items.Count > 1)
-            icon.Tooltip = GiftStaticData.GetThisGiftDescription(gift).description;
+        {
+            var texts = GiftStaticData.GetThisGiftDescription(gift);
+            icon.Tooltip = texts.description;
+            if (icon.IsAside)
+                icon.Clicked = () => UIItemInfoBox.ShowContents(texts.name, items);
+        }
         return (goals.Required(index), icon);
     }
 

@@ -39,6 +39,7 @@ public static class ItemLabels
         (Text?)CurrencyName(item)
         ?? item switch
         {
+            RandomGear gear => gear.Texts.name,
             { itemType: ItemType.SkillTree } => SkillDescriptions.Title((SkillTreeType)item.itemId),
             { itemType: ItemType.Puzzle } => GameLanguageManager.Format(BagTexts.PiecesOf, ("<ITEM>", (Text)item.itemId)),
             GameEquip { equipType: EquipmentType.Skin } => item.itemId + SkinNames,
@@ -51,12 +52,17 @@ public static class ItemLabels
     public static string NameLine(GameItem item) =>
         CurrencyName(item) != null && item.carryNumber >= 1 ? $"{Name(item)} ×{item.carryNumber:n0}" : Name(item);
 
+    /// <summary>How many there are, such as "×5"; a question mark for what isn't drawn yet.</summary>
+    public static string Count(GameItem item) => item is RandomGear ? "?" : $"×{Math.Max(1, item.carryNumber):n0}";
+
     /// <summary>The rarity; for a skill, its level.</summary>
     public static string Grade(GameItem item) =>
         item.itemType switch
         {
             ItemType.SkillTree => $"{(Text)CommonTexts.Level} {item.itemMainLevel}",
             ItemType.Card => $"{RarityColor.ConvertRarityToString(item.itemRarity)} {(Text)PageTexts.Card}",
+            _ when item is RandomGear { itemRarity: 0 } gear =>
+                $"{RarityColor.ConvertRarityToString(gear.Lowest)} - {RarityColor.ConvertRarityToString(gear.Highest)}",
             _ => RarityColor.ConvertRarityToString(item.itemRarity),
         };
 
@@ -64,6 +70,7 @@ public static class ItemLabels
     public static Text Description(GameItem item) =>
         item switch
         {
+            RandomGear gear => gear.Texts.description,
             GameEquip { equipType: EquipmentType.Necklace or EquipmentType.Ring } => Jewellery,
             GameEquip { equipType: EquipmentType.Cloak } => Cloak,
             GameEquip { equipType: EquipmentType.Skin } => Skin,

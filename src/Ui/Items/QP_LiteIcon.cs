@@ -19,7 +19,7 @@ public sealed class QP_LiteIcon : UICardUpgrade
     {
         FillInCard(item);
         if (item is not (GameWeapon or GameEquip))
-            Caption = $"×{Math.Max(1, item.carryNumber):n0}";
+            Caption = ItemLabels.Count(item);
     }
 
     /// <summary>Marks the item as one that an ad unlocks.</summary>

@@ -10,8 +10,8 @@ public static class RewardDisplay
     /// <summary>What a series of claims has paid so far; null outside of one.</summary>
     private static readonly WorldLocal<StrongBox<List<GameItem>?>> series = new(static () => new());
 
-    /// <summary>The items of gifts; a gift that is drawn at random appears as a box.</summary>
-    public static List<GameItem> ItemsOf(params IEnumerable<GiftID> gifts) => DisplayItems.Of(gifts.SelectMany(Contents));
+    /// <summary>The items of gifts.</summary>
+    public static List<GameItem> ItemsOf(params IEnumerable<GiftID> gifts) => [.. gifts.SelectMany(Contents)];
 
     /// <summary>Tells of gains at the edge of the screen, where the player needn't close anything.</summary>
     public static void Announce(params IEnumerable<RewardsItemClass> rewards) => Announce(Merge(DisplayItems.Of(rewards)));
@@ -100,27 +100,12 @@ public static class RewardDisplay
         return merged;
     }
 
-    private static IEnumerable<RewardsItemClass> Contents(GiftID gift) =>
-        GiftStaticData.GetGiftById(gift) switch
-        {
-            null => [],
-            { more: [var only] } when only == gift => [Rewards.Of(BoxOf(gift), 1)],
-            var pack => pack
-                .more.SelectMany(Contents)
-                .Prepend(Rewards.Of(pack.itemId, pack.quantity))
-                .Where(static reward => reward.ID > 0),
-        };
-
-    private static int BoxOf(GiftID gift) =>
-        gift switch
-        {
-            GiftID.Rarity1To3Weapon => 8500,
-            GiftID.Rarity3To5Weapon => 8502,
-            GiftID.Rarity4Weapon => 8503,
-            GiftID.Rarity5Weapon => 8504,
-            GiftID.Rarity3To5Armor => 8508,
-            GiftID.Rarity4Armor => 8509,
-            GiftID.Rarity5Armor => 8510,
-            _ => 8506,
-        };
+    private static IEnumerable<GameItem> Contents(GiftID gift)
+    {
+        if (GiftStaticData.RandomGiftRange(gift) is { } range)
+            return [new RandomGear(gift, range)];
+        return GiftStaticData.GetGiftById(gift) is { } pack && !pack.more.Contains(gift)
+            ? [.. DisplayItems.Of([Rewards.Of(pack.itemId, pack.quantity)]), .. pack.more.SelectMany(Contents)]
+            : [];
+    }
 }

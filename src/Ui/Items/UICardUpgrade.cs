@@ -146,7 +146,7 @@ public class UICardUpgrade : ItemFrame
     public void FillInCard(GameItem? item, GameItem? item2 = null)
     {
         cacheItem = item;
-        Picture = null;
+        (Picture, Icon) = (null, null);
         Rarity = 0;
         Stars = 0;
         Caption = "";
@@ -154,13 +154,19 @@ public class UICardUpgrade : ItemFrame
         mainEffect.IsActive = runePart.IsActive = equipped.IsActive = lockedGroup.IsActive = newIcon.IsActive = false;
         if (item == null)
             return;
+        Tooltip = ItemLabels.Name(item);
+        if (item is RandomGear)
+        {
+            (Icon, Rarity) = (item.itemType == ItemType.Weapon ? Icons.Sword : Icons.Shield, (int)item.itemRarity);
+            Caption = ItemLabels.Count(item);
+            return;
+        }
         item.SetBackStaticContent();
         (Picture, Rarity, Stars) = (Sprites.GetSpriteDirectly(item), CommonUtil.ConvertRarityToInt(item.itemRarity), item.quality);
-        Tooltip = ItemLabels.Name(item);
         if (item is GameWeapon or GameEquip)
             FillGear(item, item2);
         else if (item.itemType is not (ItemType.Accessory or ItemType.Emoji or ItemType.SkillTree) && !CommonUtil.IsCheckCard(item))
-            Caption = $"×{Math.Max(1, item.carryNumber):n0}";
+            Caption = ItemLabels.Count(item);
         equipped.IsActive = StaticHelper.HasWarrior && InventoryDataManager.CheckIfEquip(item, StaticHelper.GetCurrentWarrior());
         (newIcon.IsActive, lockedGroup.IsActive) = (item.isNewItem && !isSmallIcon, item.isLocked && !isSmallIcon);
     }

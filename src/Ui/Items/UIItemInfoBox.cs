@@ -30,6 +30,13 @@ public sealed partial class UIItemInfoBox
         new UIItemInfoBox(title, SingleItem(item, isAcquireEffect)) { Closed = action }.Open();
     }
 
+    /// <summary>Tells what a gift of several items holds.</summary>
+    public static void ShowContents(Text gift, List<GameItem> items) =>
+        new UIItemInfoBox(
+            default,
+            new Column(14, across: Align.Centre) { Children = [new Heading(gift) { Align = Align.Centre }, ItemList(items)] }
+        ).Open();
+
     /// <summary>Shows gained items by id; an id that repeats is counted.</summary>
     public static void ShowMultipleLoot(IEnumerable<int> itemIds, Action? action = null) =>
         ShowMultipleLoot(

@@ -13,7 +13,7 @@ public sealed class VL_SimpleItemIcon : UICardUpgrade
     {
         (this.state, Sound) = (state, null);
         if (!item.IsGear)
-            Caption = $"×{Math.Max(1, item.carryNumber):n0}";
+            Caption = ItemLabels.Count(item);
         IsAside = state != RewardState.Ready || claim == null;
         Clicked = IsAside ? () => UIItemInfoBox.ShowInfo(item, null, isAcquireEffect: false) : claim;
     }

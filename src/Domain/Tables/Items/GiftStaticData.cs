@@ -65,7 +65,7 @@ public static class GiftStaticData
     }
 
     /// <summary>What a random gift can give; null for other gifts.</summary>
-    private static (ItemType Type, int LowestRarity, int HighestRarity)? RandomGiftRange(GiftID gift) =>
+    public static (ItemType Type, int LowestRarity, int HighestRarity)? RandomGiftRange(GiftID gift) =>
         gift switch
         {
             GiftID.Rarity1To3Weapon => (ItemType.Weapon, 1, 3),
