@@ -7,7 +7,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class VL_DailyFreeSupply : DialogPage
 {
-    private const int Crate = 8504;
+    private const int Crate = 8522;
 
     private static readonly RewardsItemClass[] bundle =
     [

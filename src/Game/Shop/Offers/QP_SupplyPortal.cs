@@ -4,7 +4,8 @@ namespace GreyBastion.Game;
 public sealed class QP_SupplyPortal : FullPage
 {
     private const int ReputationPerClaim = 10,
-        ArmourBox = 8509,
+        Greatsword = 11152,
+        Jacket = 14012,
         CardPack = 8713;
 
     /// <summary>The portal with its boxes.</summary>
@@ -56,7 +57,7 @@ public sealed class QP_SupplyPortal : FullPage
         };
         yield return Box(
             ShopTexts.FreeArmourBox,
-            [Goods.Of(ArmourBox)],
+            [Goods.Of(Greatsword), Goods.Of(Jacket)],
             static () => new UI_WeaponBuyPanel(BuyShopType.Armour).Open(),
             static () => WeaponShopCenter.FreeDrawWait
         );

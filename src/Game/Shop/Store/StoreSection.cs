@@ -39,12 +39,12 @@ internal sealed record StoreSection(StorePage Page, int Name, int[] Look, Func<E
         Shelved(
             StorePage.Cards,
             ShopTexts.CardsPage,
-            [9011, 9099],
+            [Gem, 9099],
             static () => [.. Packs(17001, 17005), .. Packs(13021, 13023), .. Of(Books)]
         ),
         Shelved(StorePage.Cloaks, ShopTexts.CloaksPage, [15007, 15009], static () => Of(Cloak)),
         Shelved(StorePage.Skins, ShopTexts.SkinsPage, [168001, 168004], static () => [.. Of(Skin), .. Of(Emotes), EmotePicker.Entry]),
-        new(StorePage.DailyReward, QuestTexts.GiftCalendar, [8508, Gem, 8502], static () => new QP_DailyReward()),
+        new(StorePage.DailyReward, QuestTexts.GiftCalendar, [CardDraws.Ticket, Gem], static () => new QP_DailyReward()),
     ];
 
     /// <summary>Whether something free waits on it. Rewards for an ad don't count, as they would wait all day.</summary>
