@@ -27,11 +27,12 @@ public static class ShopNotices
     public static string PriceOf(PurchasePackByRealMoneyInformation pack) =>
         string.Create(CultureInfo.InvariantCulture, $"USD {pack.prices:0.00}");
 
-    /// <summary>A time that is left, such as "1d 01:00:00".</summary>
-    public static string Countdown(TimeSpan left) =>
-        left <= TimeSpan.Zero ? (Text)ShopTexts.Ended
-        : left.Days > 0 ? $@"{left.Days}{(Text)CommonTexts.DaysUnit} {left:hh\:mm\:ss}"
-        : $@"{left:hh\:mm\:ss}";
+    /// <summary>A time that is left, such as "1d 01:00:00", rounded up to seconds.</summary>
+    public static string Countdown(TimeSpan left)
+    {
+        left = TimeSpan.FromSeconds(Math.Ceiling(left.TotalSeconds));
+        return left.Days > 0 ? $@"{left.Days}{(Text)CommonTexts.DaysUnit} {left:hh\:mm\:ss}" : $@"{left:hh\:mm\:ss}";
+    }
 
     /// <summary>When an offer ends, as a sentence.</summary>
     public static string EndsIn(TimeSpan left) =>

@@ -34,11 +34,13 @@ public sealed class TimeLeftLabel : Label
         return true;
     }
 
-    private void ShowTime() =>
-        Text = (end() - VL_TimeUtils.Now) switch
-        {
-            { Days: > 0 } left => $"{prefix} <b>{GetTextUtils.ToTimeLeft(left).Trim()}</b>",
-            { TotalSeconds: >= 1 } left => $"{prefix} <b>{GetTextUtils.ToTimeLeft_1H(left).Trim()}</b>",
-            _ => GameLanguageManager.GetStringById(QuestTexts.Ended),
-        };
+    private void ShowTime()
+    {
+        // Rounded up, so that it reaches zero only with the moment itself.
+        var left = TimeSpan.FromSeconds(Math.Ceiling(Math.Max(0, (end() - VL_TimeUtils.Now).TotalSeconds)));
+        Text =
+            left == TimeSpan.Zero && prefix == QuestTexts.EndsIn ? QuestTexts.Ended
+            : left.Days > 0 ? $"{prefix} <b>{GetTextUtils.ToTimeLeft(left).Trim()}</b>"
+            : $"{prefix} <b>{GetTextUtils.ToTimeLeft_1H(left).Trim()}</b>";
+    }
 }

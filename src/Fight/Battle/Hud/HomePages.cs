@@ -68,6 +68,11 @@ internal static class HomePages
         return (slot, icon, name, tint);
     }
 
-    private static string Brief(TimeSpan left) =>
-        left.TotalHours >= 25 ? $"{left.Days}{(Text)CommonTexts.DaysUnit}" : $"{(int)left.TotalHours}:{left.Minutes:00}";
+    private static string Brief(TimeSpan left)
+    {
+        left = TimeSpan.FromMinutes(Math.Ceiling(left.TotalMinutes));
+        return left <= TimeSpan.Zero ? (Text)ShopTexts.Ended
+            : left.TotalHours >= 25 ? $"{left.Days}{(Text)CommonTexts.DaysUnit}"
+            : $"{(int)left.TotalHours}:{left.Minutes:00}";
+    }
 }
