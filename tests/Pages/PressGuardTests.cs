@@ -104,7 +104,8 @@ public sealed class PressGuardTests : IDisposable
         Input.Scroll(-1);
         screen.Wait(0.1f);
         if (isCostly)
-            Press("mouse", 0.35f);
+            foreach (var pause in new[] { 0.1f, 0.35f, 0.5f, 0.65f })
+                Press("mouse", pause);
         Assert.Empty(told);
         // The second half of a double click gets nothing, though the first has made all rows anew.
         Press("mouse", 0.1f);
