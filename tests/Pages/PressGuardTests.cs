@@ -96,7 +96,12 @@ public sealed class PressGuardTests : IDisposable
     [InlineData(true)]
     public void What_the_wheel_brings_can_be_clicked_at_once_but_paid_only_when_seen(bool isCostly)
     {
-        var list = new ScrollView { Width = 400, Height = 300 };
+        var list = new ScrollView
+        {
+            Width = 400,
+            Height = 300,
+            Padding = 20,
+        };
         Fill();
         new TestPage(list).Open();
         Input.MovePointer(screen.World.Interface.ToScreen(place = list.Bounds.Centre));
@@ -104,8 +109,13 @@ public sealed class PressGuardTests : IDisposable
         Input.Scroll(-1);
         screen.Wait(0.1f);
         if (isCostly)
+        {
+            place.X -= 190; // A gap
+            Press("mouse", 0.35f);
+            place.X += 190;
             foreach (var pause in new[] { 0.1f, 0.35f, 0.5f, 0.65f })
                 Press("mouse", pause);
+        }
         Assert.Empty(told);
         // The second half of a double click gets nothing, though the first has made all rows anew.
         Press("mouse", 0.1f);
