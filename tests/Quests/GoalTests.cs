@@ -45,9 +45,9 @@ public sealed class GoalTests : QuestSession
     }
 
     [Fact]
-    public void Alone_all_milestones_can_be_reached_but_only_in_order()
+    public void Alone_all_milestones_can_be_reached_before_the_dark_zone_opens_but_only_in_order()
     {
-        foreach (var task in DailyTasks.Offered(isSolo: true))
+        foreach (var task in DailyTasks.Offered(isSolo: true).Where(static task => task.Kind != DailyMission.FinishZombie))
             DailyTasks.AddDailyMileStone(Profile, task.Kind, task.Required);
         foreach (var (index, collected) in new[] { (1, 0), (0, 1), (0, 1), (1, 2), (2, 3), (3, 4), (4, 5), (5, 6) })
         {
