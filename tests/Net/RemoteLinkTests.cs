@@ -154,6 +154,7 @@ public sealed class RemoteLinkTests : RequestFixture
     [InlineData(ActionType.ChangeGuestAccountIDPW, -8, RequestTexts.AccountIdTaken)]
     [InlineData(ActionType.RaidMission, 5, RequestTexts.Failed)]
     [InlineData(ActionType.InvasionBasementStart, 0, HomeBaseTexts.NoInvasion)]
+    [InlineData(ActionType.CombineUpgradeGearStarInstant, -3, RequestTexts.FuseFailed)]
     public void AStatusReplyIsExplained(ActionType code, int status, int textId)
     {
         Send(code);

@@ -19,7 +19,7 @@ public static class RequestTexts
     public const int DuplicateLogin = 50041;
     public const int PlayerNotFound = 200572;
     public const int FuseFailed = 220041;
-    public const int RespawnNeedsGems = 33006;
+    public const int NeedsGems = 33006;
     public const int CannotJoinGuild = 201557;
     public const int AccountChanged = 50030;
     public const int AccountChangeFailed = 50031;
