@@ -32,6 +32,9 @@ internal sealed partial class VirtualScreen : IDisposable
     /// <summary>What message boxes of the system have said.</summary>
     public string Told => File.Exists(Box + ".txt") ? File.ReadAllText(Box + ".txt") : "";
 
+    /// <summary>What the game has written into its log.</summary>
+    public string Log => File.ReadAllText(Path.Combine(folder, "GreyBastion", "log.txt"));
+
     private string Box => Path.Combine(folder, "zenity");
 
     /// <summary>Starts the game with files of its own.</summary>

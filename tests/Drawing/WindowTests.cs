@@ -47,6 +47,15 @@ public sealed class WindowTests
         Assert.True(Wait(() => screen.Told.Contains("needs OpenGL 3.3")), screen.Told);
     }
 
+    [ScreenFact]
+    public void A_driver_that_knows_nothing_later_than_OpenGL_3_3_draws_shadows()
+    {
+        using var screen = new VirtualScreen();
+        screen.PlayWith(new() { ["MESA_EXTENSION_OVERRIDE"] = "-GL_ARB_ES2_compatibility" }, "--scene", "training", "--level", "2");
+        Assert.True(Wait(() => FractionOf(screen.Capture(), static dot => dot > 24) > 0.5f), "The hall never showed");
+        Assert.DoesNotContain("Graphics level", screen.Log);
+    }
+
     private static bool Wait(Func<bool> condition)
     {
         for (var watch = Stopwatch.StartNew(); watch.Elapsed < timeout; Thread.Sleep(300))
