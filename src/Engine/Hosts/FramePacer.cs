@@ -32,9 +32,9 @@ internal sealed unsafe class FramePacer(GameWindow window)
         }
         if (!isDriverWaiting)
         {
-            // Some drivers show it at the very next refresh, so they get it only just before its own. Meanwhile the card draws.
+            // Some drivers show it at the very next refresh, so they get it after the last one that is too early. Meanwhile the card draws.
             GpuInfo.Flush();
-            WaitUntil(shown + (refreshes - 0.5) / refresh);
+            WaitUntil(shown + (refreshes - 0.75) / refresh);
         }
         window.Swap();
         shown = GameWindow.Time;
