@@ -61,6 +61,23 @@ public sealed class HealthTests : IDisposable
         Assert.Equal((110, 1), (player.Stats.currentHp, player.Stats.currentHpPotionCarry));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_air_the_player_falls_in_the_middle_of_a_move_and_stays_down_if_he_lies(bool isLying)
+    {
+        var player = arena.Player;
+        player.animatorHandler!.Play(isLying ? States.Knock_Down : States.Skill);
+        arena.Run(0.8f);
+        player.DirectlySetPlayerToDead();
+        for (var press = 0; press < 4; press++)
+        {
+            arena.Tap(Key.Space);
+            arena.Run(0.1f);
+            Assert.True(player.Plays(isLying ? States.Knock_Down : States.Dead));
+        }
+    }
+
     [Fact]
     public void Bought_potions_serve_when_the_missions_own_are_used_up()
     {

@@ -58,8 +58,7 @@ public static partial class StaticGetHitHelper
         target.DeadToResetAnimator();
         if (target.roleType != RoleType.Player)
             return true;
-        target.animatorHandler?.Set(Parameters.Dead, true);
-        target.animatorHandler?.Play(States.Dead);
+        target.FallDead();
         target.characterJoystickHandler?.LetGo();
         BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_Dead, 1);
         SoundHandler.instance?.PlayDeadByGender(target.Owner, target.warrior?.gender ?? 0);
