@@ -26,10 +26,10 @@ public abstract partial class EnemyAIController
     /// <summary>Whether the unit can steer: it is not attacking, hit or falling.</summary>
     protected virtual bool CanSteer => animatorHandler.IsPlaying(States.Run) || animatorHandler.IsPlaying(States.Idle);
 
-    /// <summary>Where a wind-up turns to, and by how many degrees a second.</summary>
-    protected virtual float AimHeading => TargetHeading;
+    /// <summary>Where a blow that comes in so many seconds is aimed.</summary>
+    protected virtual float AimHeading(float secondsLeft) => TargetHeading;
 
-    /// <inheritdoc cref="AimHeading"/>
+    /// <summary>By how many degrees a second a wind-up turns there.</summary>
     protected virtual float AimSpeed => aimSpeed;
 
     /// <summary>How much faster than its clip a wind-up is played.</summary>
@@ -153,7 +153,7 @@ public abstract partial class EnemyAIController
         if (CanSteer && !isTurningToTarget)
             Advance();
         else if (windUp > 0)
-            Owner.Heading = Angles.Towards(Owner.Heading, AimHeading, AimSpeed * Clock.Delta);
+            Owner.Heading = Angles.Towards(Owner.Heading, AimHeading(windUp - animatorHandler.StateSeconds), AimSpeed * Clock.Delta);
         isTurningToTarget = false;
         animatorHandler.Set(
             Parameters.AttackSpeed,

@@ -124,7 +124,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
             if (last != null && (blow.At - last.Value.At) * clip.Length < LongPause)
                 return;
             if (last != null && secondsLeft > AimedUntil)
-                Owner.Heading = Angles.Towards(Owner.Heading, AimHeading, AimSpeed * Clock.Delta);
+                Owner.Heading = Angles.Towards(Owner.Heading, AimHeading(secondsLeft), AimSpeed * Clock.Delta);
             if (secondsLeft <= WarningTime && announcedBlow != blow)
             {
                 announcedBlow = blow;
