@@ -87,6 +87,7 @@ public sealed class ChaseTests
     [Theory]
     [InlineData(20001)]
     [InlineData(2400101)]
+    [InlineData(20014)]
     public void Who_keeps_running_away_is_charged_at(int template)
     {
         using var arena = new EnemyArena();
@@ -99,7 +100,7 @@ public sealed class ChaseTests
                     player.Position = unit.Owner.Position + Vector3.Normalize((player.Position - unit.Owner.Position) with { Y = 0 }) * 6;
                     return unit.IsAttacking;
                 },
-                6
+                8
             )
         );
         Assert.Equal(unit.chargeIndex, unit._selectedAttackIndex);
