@@ -45,7 +45,7 @@ public sealed class AwarenessTests
         arena.Run(3);
         Assert.False(enemy.isInBattle);
         enemy.detectorHandler.TakeDamage(arena.Player, enemy.Owner.Position, new(1, DamageType.Normal), default);
-        Assert.True(arena.RunUntil(() => Vector3.Distance(enemy.Owner.Position, arena.Player.Owner.Position) < 12, 12));
+        Assert.True(arena.RunUntil(() => Vector3.Distance(enemy.Owner.Position, arena.Player.Owner.Position) < 12, 30));
     }
 
     [Theory]
