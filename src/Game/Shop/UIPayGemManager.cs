@@ -25,7 +25,7 @@ public sealed class UIPayGemManager : PromptDialog
     {
         if (Shortage.Of(Cost.Gems(gems)) > 0)
             UIActionMessageManager.ActionMessage(
-                ShopTexts.GoToStoreQuestion,
+                ShopTexts.NeedsGems,
                 PressCost.Money,
                 GemShop.GoShopBuyGemPage,
                 ShopTexts.GoToStore,

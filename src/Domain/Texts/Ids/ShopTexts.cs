@@ -6,7 +6,7 @@ public static class ShopTexts
     public const int Free = 3700;
     public const int Missing = 3708;
     public const int NotEnoughGems = 201561;
-    public const int GoToStoreQuestion = 33006;
+    public const int NeedsGems = 33006;
     public const int GoToStore = 33026;
     public const int NotNow = 33027;
     public const int AdsLeft = 62;
