@@ -16,6 +16,12 @@ public sealed class InputTests
             seen.Add((input.WasPressed(Key.J), input.IsDown(Key.J), input.WasReleased(Key.J)));
         }
         Assert.Equal([(true, true, false), (false, false, true), (true, true, false), (false, false, true), (false, false, false)], seen);
+
+        const int dPadUp = Gamepad.Buttons + 7;
+        input.SetPad(dPadUp, 1);
+        input.SetPad(dPadUp, 0);
+        world.Tick();
+        Assert.Equal(1, input.Pad.DPad.Y);
     }
 
     [Fact]

@@ -276,7 +276,7 @@ public sealed class Input
                 return true;
             default:
                 var bit = 1 << inputEvent.Code;
-                if (inputEvent.Code < Gamepad.Buttons && (padChanged & bit) != 0)
+                if (inputEvent.Code is < Gamepad.Buttons or >= Gamepad.FirstDPadAxis && (padChanged & bit) != 0)
                     return false;
                 padChanged |= bit;
                 Pad[inputEvent.Code] = inputEvent.Value.X;
