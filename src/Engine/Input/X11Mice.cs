@@ -37,7 +37,10 @@ internal static unsafe class X11Mice
     {
         var next = (Event*)received;
         if (next->Type != GenericEvent)
+        {
+            X11Screens.Correct(received);
             return true;
+        }
         var data = next->Data;
         if (next->Kind == RawMotion)
         {

@@ -1,0 +1,56 @@
+using System.Runtime.InteropServices;
+
+namespace GreyBastion.Engine;
+
+/// <summary>Lets SDL notice a new resolution or refresh rate on X11, where it only listens for screens that are plugged in or out.</summary>
+internal static unsafe partial class X11Screens
+{
+    private const int ModeChange = 0,
+        OutputChange = 1,
+        Disconnected = 1;
+
+    private static int changeEvent;
+
+    /// <summary>Begins to listen.</summary>
+    /// <param name="display">The connection to the screens; 0 on another window system.</param>
+    public static void Watch(nint display)
+    {
+        if (display == 0 || !NativeLibrary.TryLoad("libXrandr.so.2", out _) || XRRQueryExtension(display, out var firstEvent, out _) == 0)
+            return;
+        changeEvent = firstEvent + 1;
+        // The server ignores a second choice unless the first is taken back.
+        XRRSelectInput(display, XDefaultRootWindow(display), 0);
+        XRRSelectInput(display, XDefaultRootWindow(display), 1 << ModeChange + 1 | 1 << OutputChange + 1);
+    }
+
+    /// <summary>Makes a new mode look like the loss of an unknown screen, after which SDL looks at all of them anew.</summary>
+    public static void Correct(nint received)
+    {
+        var next = (Event*)received;
+        if (changeEvent != 0 && next->Type == changeEvent && next->Kind == ModeChange)
+            (next->Kind, next->Connection) = (OutputChange, Disconnected);
+    }
+
+    [LibraryImport("libXrandr.so.2")]
+    private static partial int XRRQueryExtension(nint display, out int firstEvent, out int firstError);
+
+    [LibraryImport("libXrandr.so.2")]
+    private static partial void XRRSelectInput(nint display, nuint window, int events);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nuint XDefaultRootWindow(nint display);
+
+    /// <summary>A change of a screen, as a 64-bit program sees it.</summary>
+    [StructLayout(LayoutKind.Explicit)]
+    private struct Event
+    {
+        [FieldOffset(0)]
+        public int Type;
+
+        [FieldOffset(40)]
+        public int Kind;
+
+        [FieldOffset(74)]
+        public ushort Connection;
+    }
+}
