@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Lets SDL notice a new resolution or refresh rate on X11, where it only listens for screens that are plugged in or out.</summary>
+/// <summary>What SDL doesn't notice about screens on X11.</summary>
 internal static unsafe partial class X11Screens
 {
     private const int ModeChange = 0,
@@ -11,7 +11,12 @@ internal static unsafe partial class X11Screens
 
     private static int changeEvent;
 
-    /// <summary>Begins to listen.</summary>
+    /// <summary>Whether there is a program that enlarges windows when they ask for it. Only bare X displays lack it.</summary>
+    /// <param name="display">The connection to the screens; 0 on another window system.</param>
+    public static bool HaveWindowManager(nint display) =>
+        display == 0 || XGetSelectionOwner(display, XInternAtom(display, "WM_S0", 0)) != 0;
+
+    /// <summary>Listens for new resolutions and refresh rates. SDL only hears of screens that are plugged in or out.</summary>
     /// <param name="display">The connection to the screens; 0 on another window system.</param>
     public static void Watch(nint display)
     {
@@ -39,6 +44,12 @@ internal static unsafe partial class X11Screens
 
     [LibraryImport("libX11.so.6")]
     private static partial nuint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nuint XInternAtom(nint display, string name, int mustExist);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nuint XGetSelectionOwner(nint display, nuint selection);
 
     /// <summary>A change of a screen, as a 64-bit program sees it.</summary>
     [StructLayout(LayoutKind.Explicit)]
