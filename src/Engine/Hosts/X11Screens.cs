@@ -17,10 +17,9 @@ internal static unsafe partial class X11Screens
         display == 0 || XGetSelectionOwner(display, XInternAtom(display, "WM_S0", 0)) != 0;
 
     /// <summary>Listens for new resolutions and refresh rates. SDL only hears of screens that are plugged in or out.</summary>
-    /// <param name="display">The connection to the screens; 0 on another window system.</param>
     public static void Watch(nint display)
     {
-        if (display == 0 || !NativeLibrary.TryLoad("libXrandr.so.2", out _) || XRRQueryExtension(display, out var firstEvent, out _) == 0)
+        if (!NativeLibrary.TryLoad("libXrandr.so.2", out _) || XRRQueryExtension(display, out var firstEvent, out _) == 0)
             return;
         changeEvent = firstEvent + 1;
         // The server ignores a second choice unless the first is taken back.

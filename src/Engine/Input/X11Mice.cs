@@ -1,12 +1,11 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Corrects the events of mice on X11 before SDL reads them.</summary>
+/// <summary>Corrects what mice report on X11.</summary>
 internal static unsafe class X11Mice
 {
     private const int GenericEvent = 35,
@@ -23,24 +22,18 @@ internal static unsafe class X11Mice
     /// <summary>The number of the pointer that all mice move.</summary>
     private static int pointer;
 
-    /// <summary>Begins to listen.</summary>
-    public static void Watch() => SDL_SetX11EventHook(&Correct, 0);
-
     /// <summary>
     /// Whether a mouse reports positions instead of movements, as those of remote desktops and virtual machines do. Any mouse counts as one
     /// until it has moved left or up for the first time.
     /// </summary>
     public static bool IsAbsolute(SDL_MouseID mouse) => areRelative.TryGetValue((int)mouse, out var isRelative) && !isRelative;
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static SDLBool Correct(nint state, nint received)
+    /// <summary>Corrects an event; false if it must not reach SDL.</summary>
+    public static bool Correct(nint received)
     {
         var next = (Event*)received;
         if (next->Type != GenericEvent)
-        {
-            X11Screens.Correct(received);
             return true;
-        }
         var data = next->Data;
         if (next->Kind == RawMotion)
         {
