@@ -26,11 +26,7 @@ public sealed class BiteTests
         var liar = arena.Spawn<EnemyAIZombieController>(30001, new(0, 0, -20), isHunting: false);
         liar.setHide(true);
         (zombie.AI_ATTACK_RATE, zombie.AI_OtherACTION_RATE, zombie.AI_Bite_RATE, sleeper.onAI) = (0, 0, 1, false);
-        if (ending == "a held button")
-        {
-            LocalSaveManager.SetInt(LocalSaveKey.GameSetting_HoldToEscape, 1);
-            EnemyArena.Battle.adventuredQTECount = 9;
-        }
+        EnemyArena.Battle.adventuredQTECount = ending == "a held button" ? 9 : 0;
         Assert.True(arena.RunUntil(() => arena.Player.Action.onBite, 20));
         Assert.False(friend.onAI);
         var health = arena.Player.Stats.currentHp;
@@ -42,6 +38,7 @@ public sealed class BiteTests
                     MotionCameraHandler.instance.QTEButton();
                 break;
             case "a held button":
+                LocalSaveManager.SetInt(LocalSaveKey.GameSetting_HoldToEscape, 1);
                 World.Current.Input.Press(Key.Space);
                 break;
             case "a gamepad button of the player's choice":
