@@ -34,7 +34,7 @@ public sealed class BiteTests
         switch (ending)
         {
             case "escape":
-                for (var i = 0; i < MotionCameraHandler.instance.Goal; i++)
+                for (var i = 0; i < MotionCameraHandler.instance._maxQTEValue; i++)
                     MotionCameraHandler.instance.QTEButton();
                 break;
             case "a held button":
@@ -43,7 +43,7 @@ public sealed class BiteTests
                 break;
             case "a gamepad button of the player's choice":
                 PadBindings.OnTriggers().SaveBinding();
-                for (var taps = MotionCameraHandler.instance.Goal; taps > 0; taps--)
+                for (var taps = MotionCameraHandler.instance._maxQTEValue; taps > 0; taps--)
                 {
                     World.Current.Input.SetPad(Gamepad.RightTrigger, 1);
                     arena.Run(0.05f);

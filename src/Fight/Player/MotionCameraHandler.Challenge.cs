@@ -12,7 +12,7 @@ public sealed partial class MotionCameraHandler
 
     private static readonly PlayerAction[] tapped = [PlayerAction.Attack, PlayerAction.Roll, PlayerAction.Use, PlayerAction.Counter];
 
-    private int wantedTaps = 10,
+    private int baseTaps = 10,
         _currentQTEValue;
     private double _qteReduceTime,
         tappedAt;
@@ -32,7 +32,7 @@ public sealed partial class MotionCameraHandler
     private static bool IsHolding => LocalSaveManager.GetInt(LocalSaveKey.GameSetting_HoldToEscape) == 1;
 
     /// <summary>The taps needed. They grow with each escape in a row, but not for one who holds a button: he can't go any faster.</summary>
-    public int Goal => wantedTaps * (IsHolding ? 1 : Math.Max(1, BattleManager.instance?.adventuredQTECount ?? 0));
+    public int _maxQTEValue => baseTaps * (IsHolding ? 1 : Math.Max(1, BattleManager.instance?.adventuredQTECount ?? 0));
 
     /// <summary>Starts the event with a time limit in seconds.</summary>
     public void StartMotionQTE(float seconds, Action? freed)
@@ -41,7 +41,7 @@ public sealed partial class MotionCameraHandler
         qteAction = freed;
         _currentQTEValue = 0;
         _qteReduceTime = Clock.Unpaused + DecayInterval;
-        wantedTaps = SeededRandom.Shared.Range(5, 8);
+        baseTaps = SeededRandom.Shared.Range(5, 8);
         qtePowerBar.Fill = 0;
         qteKey.Show(PlayerAction.Attack);
         uiMotionQTE.IsActive = true;
@@ -68,8 +68,8 @@ public sealed partial class MotionCameraHandler
         SoundHandler.Play("QTE_Click", 0.3f);
         tappedAt = Clock.Unpaused;
         _qteReduceTime = Clock.Unpaused + DecayInterval;
-        qtePowerBar.Fill = ++_currentQTEValue / (float)Goal;
-        if (_currentQTEValue < Goal)
+        qtePowerBar.Fill = ++_currentQTEValue / (float)_maxQTEValue;
+        if (_currentQTEValue < _maxQTEValue)
             return;
         onQTE = false;
         qteAction?.Invoke();
@@ -96,7 +96,7 @@ public sealed partial class MotionCameraHandler
             return;
         _qteReduceTime = Clock.Unpaused + DecayInterval;
         _currentQTEValue = Math.Max(0, _currentQTEValue - 1);
-        qtePowerBar.Fill = _currentQTEValue / (float)Goal;
+        qtePowerBar.Fill = _currentQTEValue / (float)_maxQTEValue;
     }
 
     private bool IsButtonHeld(Input input) =>
