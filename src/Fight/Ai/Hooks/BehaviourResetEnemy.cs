@@ -10,14 +10,12 @@ public sealed class BehaviourResetEnemy : FighterHook<Hooks.ResetEnemy>
     {
         animator.SetLayerWeight(1, 0);
         unit.Action.EndAttack();
+        unit.Action.DisableRollInvincible();
+        unit.HitBoxes.DisableWeaponDetection();
         unit.StopTracking();
         if (unit.roleType == RoleType.Enemy_Boss)
             foreach (var trigger in (ReadOnlySpan<ParameterKey>)[Parameters.Shooting, Parameters.JumpAttack, Parameters.Attack])
                 animator.Reset(trigger);
-        else if (unit.roleType == RoleType.Enemy_Zombie)
-            unit.HitBoxes.DisableWeaponDetection();
-        else
-            unit.Action.DisableRollInvincible();
         if (unit.Controller is not EnemyAIController controller)
             return;
         controller.lockHold = false;
