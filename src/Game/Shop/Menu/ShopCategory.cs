@@ -84,6 +84,7 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
             {
                 Take = () => ItemActions.Combine(pieces!),
                 Cost = default,
+                UsesUp = true,
                 Terms = ForgeTexts.Combine,
             }
             : offer;
