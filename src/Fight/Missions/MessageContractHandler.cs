@@ -73,17 +73,18 @@ public static class MessageContractHandler
         var gains = Array.ConvertAll(reply.data4!.Split('#'), Number);
         ServerCommon.AddCoin(gains[0]);
         profile.userExp += gains[1];
-        PlayEvents.Current.RaisePaidUnseen(gains[0], Math.Max(gains[1], BattleBase.rewardExp));
+        // A rematch pays nothing, and leaves the report of an earlier win waiting.
         if (itemId > 0)
+        {
+            PlayEvents.Current.RaisePaidUnseen(gains[0], Math.Max(gains[1], BattleBase.rewardExp));
             InventoryDataManager.AddItemToInventory(profile, itemId, 1);
+            LastCompleted = StaticMapMissionData.GetMissionById(contractId);
+        }
         profile.userMissionData.TryAdd(contractId, 1);
         MissionGoals.CountWin(profile);
         MissionGoals.CountFight(profile);
         StoryLadder.Reach(profile, Number(reply.data2));
-        // A rematch pays nothing, and leaves the report of an earlier win waiting.
         profile.unpaidWin = new();
-        if (itemId > 0)
-            LastCompleted = StaticMapMissionData.GetMissionById(contractId);
         seed.Value.Value = 0;
         SaveDataManager.SaveUserProfile_Locally();
         contractEnded.Take()?.Invoke(contractId, itemId);
