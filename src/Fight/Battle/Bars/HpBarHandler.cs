@@ -34,11 +34,11 @@ public class HpBarHandler : Behaviour
         if (!Owner.IsActive)
         {
             SetName(unit);
+            Bar.IsFriend = unit.teamIndex == BattleManager.instance?.player?.teamIndex;
+            Bar.Colour = Bar.IsFriend ? friend : foe;
             Owner.IsActive = true;
             Follow(unit);
         }
-        Bar.IsFriend = unit.teamIndex == BattleManager.instance?.player?.teamIndex;
-        Bar.Colour = Bar.IsFriend ? friend : foe;
         _timeToDisable = Clock.Unpaused + ShowTime;
         (Bar.Fill, trailFrom, changedAt) = (value, Bar.LateFill, Clock.Unpaused);
     }

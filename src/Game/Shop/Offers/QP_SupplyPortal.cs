@@ -60,7 +60,10 @@ public sealed class QP_SupplyPortal : FullPage
             [Goods.Of(Greatsword), Goods.Of(Jacket)],
             static () => new UI_WeaponBuyPanel(BuyShopType.Armour).Open(),
             static () => WeaponShopCenter.FreeDrawWait
-        );
+        ) with
+        {
+            IsMarked = null,
+        };
         yield return Box(
             ShopTexts.FreeCardBox,
             [Goods.Of(CardPack)],
