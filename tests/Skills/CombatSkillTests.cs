@@ -146,6 +146,16 @@ public class CombatSkillTests
     }
 
     [Fact]
+    public void A_laser_goes_through_the_nearest_enemy_to_those_behind_him()
+    {
+        using var arena = Equipped(Skill_LaserBeam);
+        DetectorHandler[] row = [arena.Dummy(new(0, 0, 1)), arena.Dummy(new(0, 0, 5)), arena.Dummy(new(0, 0, 11))];
+        arena.Run(0.3f);
+        arena.Tap(Key.G);
+        Assert.True(arena.RunUntil(() => row.All(static enemy => enemy.Stats.currentHp < enemy.Stats.MaxHp), 3));
+    }
+
+    [Fact]
     public void Without_a_lock_a_grenade_lands_at_the_enemy_in_the_middle_of_the_view()
     {
         using var arena = Equipped(Skill_Grenade);
