@@ -95,7 +95,6 @@ public sealed class UISafeDepositBoxHandler : DialogPage
         }
         SaveDataManager.SaveUserProfile_Locally();
         Close();
-        RewardDisplay.Show(items);
-        World.Current.Find<SafeDepositBoxController>()?.OpenAnimation();
+        World.Current.Find<SafeDepositBoxController>()?.OpenAnimation(() => RewardDisplay.Show(items));
     }
 }
