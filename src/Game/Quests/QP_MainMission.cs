@@ -129,7 +129,11 @@ public sealed class QP_MainMission : FullPage
         void Claim() =>
             MessageQuestRewardHandler.SendGetMainQuestRewardRequet(
                 stage.Number,
-                WhileOpen<bool>(isPaid => OnHandleCompleteReward(stage, isPaid, givesEmote))
+                isPaid =>
+                {
+                    OnHandleCompleteReward(stage, isPaid, givesEmote);
+                    WhileOpen()();
+                }
             );
     }
 

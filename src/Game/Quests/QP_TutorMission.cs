@@ -48,7 +48,7 @@ public sealed class QP_TutorMission : FullPage
         var state = TutorMissionHelper.State(Profile, index);
         return new GoalRow(TitleOf(goal), default, progress, target, state).Paying(
             DisplayItems.Of(goal.Rewards),
-            () => MessageContractHandler.SendCollectTutorReward(index, WhileOpen<List<GameItem>>(OnCollected)),
+            () => MessageContractHandler.SendCollectTutorReward(index, OnCollected),
             index == TutorMissionHelper.GetTutorCode(Profile) ? () => Go(goal.tutorType) : null
         );
     }
@@ -58,6 +58,7 @@ public sealed class QP_TutorMission : FullPage
         RewardDisplay.Show(loot);
         if (!IsOffered)
             Close();
+        WhileOpen()();
     }
 
     /// <summary>Leads to where a goal is reached.</summary>
