@@ -78,6 +78,7 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
             boss.Owner.Position
         );
         UISpeechManager.instance?.ClearLastTopInstruction();
+        SoundHandler.PlayBackgroundMusic(story.Music, 1);
         BossCutscenes.PlayEntrance([boss], story.Before is { } talk ? () => talk.Play(boss, StartBattle) : StartBattle);
     }
 
@@ -86,7 +87,6 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         boss.Owner.IsActive = true;
         EnemyTargetHandler.instance?.IsBossFight = true;
         BossFactory.StartFight([boss]);
-        SoundHandler.PlayBackgroundMusic(story.Music, 1);
     }
 
     /// <inheritdoc/>
