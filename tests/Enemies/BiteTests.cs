@@ -121,6 +121,18 @@ public sealed class BiteTests
     }
 
     [Fact]
+    public void A_kick_that_is_broken_off_hurts_nobody_afterwards()
+    {
+        using var arena = new EnemyArena();
+        var boss = arena.Spawn<EnemyAIController>(2400501, new(0, 0, 1.5f)).detectorHandler;
+        var foot = boss.bodyNode!.LegDetector!.Owner;
+        Assert.True(arena.RunUntil(() => foot.IsActive, 60));
+        boss.animatorHandler!.Play(States.GetHit);
+        arena.Run(0.1f);
+        Assert.False(foot.IsActive);
+    }
+
+    [Fact]
     public void A_zombie_aims_its_leap_until_it_takes_off_and_no_light_hit_stops_it()
     {
         using var arena = new EnemyArena();

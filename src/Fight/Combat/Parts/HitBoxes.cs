@@ -25,10 +25,11 @@ public sealed class HitBoxes : FighterPart
     [On(AnimationEvent.EnableLeftWeaponDetection)]
     public void EnableLeftWeaponDetection() => OpenOne(fighter.bodyNode?.weaponLeft, fighter.bodyNode?.weaponRight);
 
-    /// <summary>Disables the hit boxes of all weapons.</summary>
+    /// <summary>Disables the hit boxes of all weapons, and of the foot, as a kick may be broken off too.</summary>
     [On(AnimationEvent.DisableWeaponDetection)]
     public void DisableWeaponDetection()
     {
+        DisableLegDetector();
         foreach (var weapon in fighter.bodyNode?.Weapons ?? [])
         {
             weapon.detectorNode?.DisableDetector();

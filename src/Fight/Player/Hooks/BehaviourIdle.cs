@@ -20,7 +20,6 @@ public sealed class BehaviourIdle : FighterHook<Hooks.Idle>
         animator.Set(Parameters.OnStab, false);
         animator.Set(Parameters.CombatSkill, false);
         unit.bodyNode?.RemoveProp();
-        unit.HitBoxes.DisableLegDetector();
         unit.HitBoxes.DisableOnePunchDetector();
         unit.HitBoxes.DisableWeaponDetection();
         if (PlayerInput(unit) is not { } controller)
