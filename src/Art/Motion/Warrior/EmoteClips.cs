@@ -497,7 +497,7 @@ internal static class EmoteClips
         );
 
     /// <summary>Talking with hand gestures.</summary>
-    public static Clip Talk(string name) =>
+    private static Clip Talk(string name) =>
         Dance(
             name,
             2.4f,

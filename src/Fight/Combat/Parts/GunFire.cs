@@ -27,7 +27,7 @@ public sealed class GunFire : FighterPart
         var ammo = isRifle ? fighter.Stats.rifleAmmo : fighter.Stats.pistolAmmo;
         SoundHandler.Play3DSound(Owner, isRifle ? "Gun/Rifle_Fire_1" : "Gun/Pistol_Fire_1", 0.4f);
         if (fighter.roleType is RoleType.Player or RoleType.Pvp_Player)
-            ShootAsPlayer(hand != 0 && !isRifle ? body.weaponLeft ?? gun : gun, ammo, isRifle);
+            ShootAsPlayer(hand != 0 && !isRifle ? body.weaponLeft ?? gun : gun, ammo);
         else
             ShootAsEnemy(gun, ammo);
     }
@@ -146,7 +146,7 @@ public sealed class GunFire : FighterPart
         );
     }
 
-    private void ShootAsPlayer(WeaponHandler gun, GunAmmo ammo, bool isRifle)
+    private void ShootAsPlayer(WeaponHandler gun, GunAmmo ammo)
     {
         var isRaging = fighter.Plays(States.Skill);
         if (ammo.currentAmmo < 1 && !isRaging || gun.launchPoint is not { } muzzle)
