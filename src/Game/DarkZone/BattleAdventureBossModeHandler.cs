@@ -78,7 +78,9 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
             boss.Owner.Position
         );
         UISpeechManager.instance?.ClearLastTopInstruction();
-        SoundHandler.PlayBackgroundMusic(story.Music, 1);
+        // Where a talk comes first, his music waits for the fight.
+        if (story.Before == null)
+            SoundHandler.PlayBackgroundMusic(story.Music, 1);
         BossCutscenes.PlayEntrance([boss], story.Before is { } talk ? () => talk.Play(boss, StartBattle) : StartBattle);
     }
 
@@ -87,6 +89,7 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         boss.Owner.IsActive = true;
         EnemyTargetHandler.instance?.IsBossFight = true;
         BossFactory.StartFight([boss]);
+        SoundHandler.PlayBackgroundMusic(story.Music, 1);
     }
 
     /// <inheritdoc/>
