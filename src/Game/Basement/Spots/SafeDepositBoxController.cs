@@ -19,13 +19,12 @@ public sealed class SafeDepositBoxController()
     };
 
     /// <summary>Swings the door open and sends what was inside to the player.</summary>
-    /// <param name="arrived">Runs when the first of it has reached him.</param>
-    public void OpenAnimation(Action arrived)
+    public void OpenAnimation()
     {
         Tween.Value(door, 0, OpenAngle, OpenTime, angle => door.LocalRotation = Angles.Rotation(angle)).WithEase(Ease.OutQuad);
         for (var ball = 0; ball < Balls; ball++)
             Tween.Delay(Owner, OpenTime + ball * BallDelay, FlyBall);
-        Tween.Delay(Owner, OpenTime + FlightTime, Celebrate + arrived);
+        Tween.Delay(Owner, OpenTime + FlightTime, Celebrate);
     }
 
     /// <inheritdoc/>

@@ -95,6 +95,6 @@ public sealed class UISafeDepositBoxHandler : DialogPage
         }
         SaveDataManager.SaveUserProfile_Locally();
         Close();
-        World.Current.Find<SafeDepositBoxController>()?.OpenAnimation(() => RewardDisplay.Show(items));
+        UIItemInfoBox.ShowMultipleLootWithItem(items, static () => World.Current.Find<SafeDepositBoxController>()?.OpenAnimation());
     }
 }
