@@ -162,7 +162,7 @@ public sealed class RoomObjectTests : IDisposable
     [Fact]
     public void Crates_burst_once_and_about_every_third_holds_coins()
     {
-        const int count = 150;
+        const int count = 400;
         var full = 0;
         for (var i = 0; i < count; i++)
         {
