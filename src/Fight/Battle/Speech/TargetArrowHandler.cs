@@ -184,8 +184,7 @@ public sealed class TargetArrowHandler : Behaviour
     }
 
     /// <summary>
-    /// The next corner of the path; the goal itself when it is in sight or there is no path. What opens a shut gate comes before a goal behind
-    /// it.
+    /// The next corner of the path; the goal itself when it is in sight or there is no path. What opens a shut gate on the way comes first.
     /// </summary>
     private Vector3 Next(Vector3 from, Vector3 goal)
     {
