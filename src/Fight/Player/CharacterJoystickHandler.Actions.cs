@@ -60,7 +60,7 @@ public sealed partial class CharacterJoystickHandler
     {
         if (fighter.Plays(States.Knock_StandUp) || onInput && canClickRoll && !HasEnergy())
         {
-            DoOrBuffer(RollOnceReady, RollBufferTime);
+            DoOrBuffer(RollOnceReady);
             return;
         }
         if (!onInput || !canClickRoll || fighter.Action.isRolling && Clock.Unpaused < fighter.Action._nextCanClickRollTime - EarlyRollTime)
@@ -78,7 +78,7 @@ public sealed partial class CharacterJoystickHandler
                 animator.Set(Parameters.Roll, false);
             }
         );
-        DoOrBuffer(TryCancelIntoRoll, RollBufferTime);
+        DoOrBuffer(TryCancelIntoRoll);
     }
 
     private bool RollOnceReady()
@@ -171,7 +171,7 @@ public sealed partial class CharacterJoystickHandler
         );
 
     /// <summary>The combat skill button.</summary>
-    public void CombatSkillButton() => DoOrBuffer(Get<CombatSkillCaster>()!.TryUse, RollBufferTime);
+    public void CombatSkillButton() => DoOrBuffer(Get<CombatSkillCaster>()!.TryUse);
 
     /// <summary>The emote button: plays the profile's emote while the player stands.</summary>
     public void EmoteButton()
