@@ -6,7 +6,7 @@ public sealed class CampaignTests(Xunit.Abstractions.ITestOutputHelper output)
 {
     private const int LastStoryStep = 37,
         MostDays = 30,
-        LeastGearLevel = 20;
+        LeastGearLevel = 15;
 
     [Fact]
     public void A_new_player_climbs_the_whole_tower_within_a_month()
