@@ -43,6 +43,21 @@ public sealed class InteractionTests
         }
     }
 
+    [Fact]
+    public void Who_runs_past_a_drop_picks_it_up_though_he_lets_go_of_the_button_late()
+    {
+        using var session = Start(100101);
+        var drop = BattleManager.instance!.DropItem(StaticWeaponData.instance.CloneItem(11102)!, Session.Player.Owner.Position)!;
+        session.Run(0.5f);
+        World.Current.Input.Press(Key.J);
+        session.Run(0.05f);
+        Session.Player.Owner.Position -= Session.Player.Owner.Forward * 1.7f;
+        session.Run(0.1f);
+        World.Current.Input.Release(Key.J);
+        session.Run(0.05f);
+        Assert.True(drop.isPicked);
+    }
+
     private static Session Start(int missionId)
     {
         var session = new Session(missionId: missionId, profile: ProgressedProfile.Before(missionId));

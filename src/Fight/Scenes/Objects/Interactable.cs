@@ -5,8 +5,12 @@ namespace GreyBastion.Fight;
 /// </summary>
 public abstract class Interactable : Behaviour
 {
+    /// <summary>For who runs past, and presses or lets go of the button a little late.</summary>
+    private const float LeaveTime = 0.15f;
+
     private readonly Action use;
     private CharacterJoystickHandler? visitor;
+    private double leavesAt;
     private bool hasRefused;
 
     protected Interactable() => use = UseOnce;
@@ -32,6 +36,8 @@ public abstract class Interactable : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
+        if (Clock.Unpaused > leavesAt)
+            Leave();
         if (visitor == null)
             return;
         if (!CanUse)
@@ -47,7 +53,7 @@ public abstract class Interactable : Behaviour
     {
         if (ControlsOf(own, other) is not { } controls)
             return;
-        (visitor, hasRefused) = (controls, false);
+        (visitor, hasRefused, leavesAt) = (controls, false, double.PositiveInfinity);
         OnApproach();
     }
 
@@ -55,7 +61,7 @@ public abstract class Interactable : Behaviour
     protected override void OnTriggerExit(Collider own, Collider other)
     {
         if (ControlsOf(own, other) != null)
-            Leave();
+            leavesAt = Clock.Unpaused + LeaveTime;
     }
 
     /// <inheritdoc/>
