@@ -12,6 +12,7 @@ public sealed partial class CharacterJoystickHandler
         SkillCone = 120;
 
     private DetectorHandler? opponent;
+    private Vector3 aimedPush;
     private float stepped;
 
     /// <summary>The heading of the current attack.</summary>
@@ -24,15 +25,20 @@ public sealed partial class CharacterJoystickHandler
     private float Reach => ArmLength + 0.6f * (fighter.bodyNode?.weaponRight?.Blade.High.Length() ?? 0);
 
     /// <summary>Aims an attack at the intended enemy, else in the stick's direction, else forward.</summary>
-    public void AimAttack()
+    public void AimAttack() => Aim(isSure: LivePush == Push);
+
+    /// <param name="isSure">Whether the stick was pushed just then; otherwise it may only have been for a step before or after.</param>
+    private void Aim(bool isSure)
     {
-        var direction = RotateWithView();
+        aimedPush = Push;
+        var direction = Vector3.Transform(Push, Angles.Rotation(StickHeading));
         opponent =
             EnemyTargetHandler.instance is not { } handler ? null
             : PlayerCamera?.lockCamera == true || direction == Vector3.Zero ? handler.target
             : handler.FindInDirection(direction)
                 ?? (
-                    handler.target is { } near && Angles.Between(direction, near.Owner.Position - Owner.Position) < MaxAssistAngle
+                    handler.target is { } near
+                    && (!isSure || Angles.Between(direction, near.Owner.Position - Owner.Position) < MaxAssistAngle)
                         ? near
                         : null
                 );
@@ -65,6 +71,9 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Carries an attack to its enemy until it hits, so that the weapon reaches him and the bodies don't collide.</summary>
     public void StepToOpponent()
     {
+        // The stick can still choose another enemy.
+        if (animator.StateSeconds < FingerTime && Push != Vector3.Zero && Push != aimedPush)
+            Aim(isSure: false);
         const float Starts = 0.12f,
             TopSpeed = 10,
             Acceleration = 120;
@@ -86,8 +95,6 @@ public sealed partial class CharacterJoystickHandler
             walker.RootMotionScale = 0;
             walker.Drift = Vector3.Normalize(apart) * MathF.Min(wanted, MathF.Min(speed + Acceleration * Clock.Delta, TopSpeed));
         }
-        if (animator.StateTime < HitTime)
-            AttackHeading = Angles.Of(apart);
     }
 
     /// <summary>Carries a rage attack to its enemy and after him if its blows push him away, so that it isn't wasted.</summary>

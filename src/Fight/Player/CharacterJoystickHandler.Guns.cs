@@ -15,7 +15,8 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>Reloads from the reserve, if the magazine has room and ammo is left.</summary>
     public void ReloadButton() =>
-        DoOrBuffer(
+        DoOrWait(
+            nextItem,
             () =>
             {
                 if (Ammo(Weapon.weaponType) is not { } ammo)
@@ -30,8 +31,7 @@ public sealed partial class CharacterJoystickHandler
                 }
                 animator.Set(Parameters.Reloading, IsFree);
                 return IsFree;
-            },
-            UntilFree
+            }
         );
 
     /// <summary>A gun's ammo; null for other weapons.</summary>
