@@ -62,13 +62,13 @@ public sealed partial class CharacterJoystickHandler
     }
 
     /// <summary>One press of attack, from whatever button.</summary>
-    /// <param name="isRepeated">Whether it repeats by itself. Then it doesn't wait.</param>
+    /// <param name="isRepeated">Whether it repeats by itself. Then it doesn't wait, nor lower the shield.</param>
     public void Attack(bool isRepeated)
     {
-        if (isRepeated)
-            TryAttack();
-        else
+        if (!isRepeated)
             DoOrWait(nextBlow, TryAttack);
+        else if (!fighter.EnergyShield.IsUp)
+            TryAttack();
     }
 
     /// <summary>Performs a sprint attack, which costs one charge.</summary>
@@ -235,7 +235,7 @@ public sealed partial class CharacterJoystickHandler
         }
         if (fighter.Plays(States.Knock_StandUp))
             return false;
-        if (IsAnotherFirst)
+        if (IsAnotherFirst || fighter.EnergyShield.IsNew)
             return false;
         var weapon = Weapon.weaponType;
         if (

@@ -6,11 +6,24 @@ namespace GreyBastion.Fight;
 public sealed class EnergyShield : FighterPart
 {
     private const int ShieldLayer = 6;
-    private const float LowestHead = 0.9f;
+    private const float LowestHead = 0.9f,
+        NewTime = 1.5f;
+
+    private double raisedAt;
+
+    /// <summary>Whether the shield is up.</summary>
+    public bool IsUp => fighter.animatorHandler?.GetBool(Parameters.IsTotalShield) == true;
+
+    /// <summary>Whether it has only just come up. Who has tapped attack until now taps on a little, and would lower it again.</summary>
+    public bool IsNew => IsUp && Clock.Unpaused - raisedAt < NewTime;
 
     /// <summary>Clip event: the shield is up.</summary>
     [On(AnimationEvent.RaiseShield)]
-    public void RaiseShield() => fighter.animatorHandler?.Set(Parameters.IsTotalShield, true);
+    public void RaiseShield()
+    {
+        fighter.animatorHandler?.Set(Parameters.IsTotalShield, true);
+        raisedAt = Clock.Unpaused;
+    }
 
     /// <summary>Closes the shield in single-player modes.</summary>
     public void CloseShield()
