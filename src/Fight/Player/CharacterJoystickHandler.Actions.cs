@@ -12,7 +12,6 @@ public sealed partial class CharacterJoystickHandler
 
     private Tween rollTimeout,
         sprintBlend;
-    private float rollView;
     private double nextPotionTime;
 
     /// <summary>Whether the weapon skill is in progress.</summary>
@@ -63,18 +62,8 @@ public sealed partial class CharacterJoystickHandler
     }
 
     /// <summary>Stores the heading of a starting roll: the stick's direction, or forward.</summary>
-    public void SaveRollRotation()
-    {
-        (rollView, rollRotation) = (StickHeading, Owner.Heading);
-        SteerRoll();
-    }
-
-    /// <summary>Lets the stick still turn a roll that has only just begun.</summary>
-    public void SteerRoll()
-    {
-        if (Push != Vector3.Zero)
-            rollRotation = rollView + Angles.Of(Push);
-    }
+    public void SaveRollRotation() =>
+        rollRotation = FollowPush() is var direction && direction != Vector3.Zero ? Angles.Of(direction) : Owner.Heading;
 
     /// <summary>Toggles sprinting.</summary>
     public void SprintButton()

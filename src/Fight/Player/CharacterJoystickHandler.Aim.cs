@@ -12,7 +12,6 @@ public sealed partial class CharacterJoystickHandler
         SkillCone = 120;
 
     private DetectorHandler? opponent;
-    private Vector3 aimedPush;
     private float stepped;
 
     /// <summary>The heading of the current attack.</summary>
@@ -30,8 +29,7 @@ public sealed partial class CharacterJoystickHandler
     /// <param name="isSure">Whether the stick was pushed just then; otherwise it may only have been for a step before or after.</param>
     private void Aim(bool isSure)
     {
-        aimedPush = Push;
-        var direction = Vector3.Transform(Push, Angles.Rotation(StickHeading));
+        var direction = FollowPush();
         opponent =
             EnemyTargetHandler.instance is not { } handler ? null
             : PlayerCamera?.lockCamera == true || direction == Vector3.Zero ? handler.target
@@ -71,8 +69,7 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Carries an attack to its enemy until it hits, so that the weapon reaches him and the bodies don't collide.</summary>
     public void StepToOpponent()
     {
-        // The stick can still choose another enemy.
-        if (animator.StateSeconds < FingerTime && Push != Vector3.Zero && Push != aimedPush)
+        if (IsSteeredAnew)
             Aim(isSure: false);
         const float Starts = 0.12f,
             TopSpeed = 10,

@@ -1,6 +1,6 @@
 namespace GreyBastion.Fight;
 
-/// <summary>The last press of a kind that came too early: what it does, where to, and until when it waits.</summary>
+/// <summary>The last press of a kind that came too early: what it does, and until when it waits.</summary>
 /// <param name="patience">The seconds for which it waits.</param>
 internal sealed class WaitingPress(float patience)
 {
@@ -9,12 +9,9 @@ internal sealed class WaitingPress(float patience)
 
     public bool IsWaiting => attempt != null;
 
-    /// <summary>Where the stick was pushed with it; zero for nowhere.</summary>
-    public Vector3 Push { get; set; }
-
     /// <summary>Takes the place of the one before.</summary>
     /// <param name="attempt">Returns true when it was performed or should be dropped.</param>
-    public void Set(Func<bool> attempt) => (this.attempt, Push, expires) = (attempt, Vector3.Zero, Clock.Unpaused + patience);
+    public void Set(Func<bool> attempt) => (this.attempt, expires) = (attempt, Clock.Unpaused + patience);
 
     /// <summary>Performs it if the player can; false while it goes on waiting, or once it has waited too long.</summary>
     public bool Try()
