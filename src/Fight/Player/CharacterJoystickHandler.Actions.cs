@@ -78,7 +78,8 @@ public sealed partial class CharacterJoystickHandler
             nextMove,
             () =>
             {
-                if (!HasEnergy() || fighter.IsDead())
+                // A second press early in the stance still means that one.
+                if (!HasEnergy() || fighter.IsDead() || fighter.Plays(States.Counter_Stance) && animator.StateTime < 0.4f)
                     return true;
                 if (!IsFree)
                     return false;

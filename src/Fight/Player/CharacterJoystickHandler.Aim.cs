@@ -24,10 +24,7 @@ public sealed partial class CharacterJoystickHandler
     private float Reach => ArmLength + 0.6f * (fighter.bodyNode?.weaponRight?.Blade.High.Length() ?? 0);
 
     /// <summary>Aims an attack at the intended enemy, else in the stick's direction, else forward.</summary>
-    public void AimAttack() => Aim(isSure: LivePush == Push);
-
-    /// <param name="isSure">Whether the stick was pushed just then; otherwise it may only have been for a step before or after.</param>
-    private void Aim(bool isSure)
+    public void AimAttack()
     {
         var direction = FollowPush();
         opponent =
@@ -36,7 +33,7 @@ public sealed partial class CharacterJoystickHandler
             : handler.FindInDirection(direction)
                 ?? (
                     handler.target is { } near
-                    && (!isSure || Angles.Between(direction, near.Owner.Position - Owner.Position) < MaxAssistAngle)
+                    && (LivePush.Length() < FirmPush || Angles.Between(direction, near.Owner.Position - Owner.Position) < MaxAssistAngle)
                         ? near
                         : null
                 );
@@ -69,8 +66,14 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Carries an attack to its enemy until it hits, so that the weapon reaches him and the bodies don't collide.</summary>
     public void StepToOpponent()
     {
-        if (IsSteeredAnew)
-            Aim(isSure: false);
+        // A direction that comes late may be meant for the next step, unless an enemy stands there.
+        if (
+            IsSteeredAnew
+            && PlayerCamera?.lockCamera != true
+            && EnemyTargetHandler.instance is { onAimAssist: true } handler
+            && handler.FindInDirection(FollowPush()) is { } other
+        )
+            (opponent, AttackHeading) = (other, Angles.Of(other.Owner.Position - Owner.Position));
         const float Starts = 0.12f,
             TopSpeed = 10,
             Acceleration = 120;

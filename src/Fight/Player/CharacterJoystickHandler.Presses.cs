@@ -54,23 +54,19 @@ public sealed partial class CharacterJoystickHandler
 
     private void RetryPresses()
     {
-        // A press outlasts what can't be broken off, and those that go first.
-        var isHeld = fighter.Plays(
-            States.Roll,
-            States.HeavyAttack,
-            States.Counter_Stance,
-            States.Skill,
-            States.CombatSkill,
-            States.SubAction,
-            States.NoEnergy
-        );
-        foreach (var press in (ReadOnlySpan<WaitingPress>)[nextWeapon, nextMove, nextItem, nextBlow])
+        // A press outlasts what can't be broken off, and those that go first. But nobody wants to strike long after his last tap.
+        var isShort = fighter.Plays(States.Roll, States.HeavyAttack, States.Counter_Stance, States.NoEnergy);
+        var isHeld = isShort || fighter.Plays(States.Skill, States.CombatSkill, States.SubAction);
+        foreach (var press in (ReadOnlySpan<WaitingPress>)[nextWeapon, nextMove, nextItem])
         {
             if (isHeld)
                 press.Hold();
             Try(press);
             isHeld |= press.IsWaiting;
         }
+        if (isShort || IsAnotherFirst)
+            nextBlow.Hold();
+        Try(nextBlow);
     }
 
     /// <summary>Only one begins in a tick, since the next tick shows what the player does now.</summary>

@@ -7,7 +7,7 @@ public sealed class EnergyShield : FighterPart
 {
     private const int ShieldLayer = 6;
     private const float LowestHead = 0.9f,
-        NewTime = 1.5f;
+        NewTime = 1;
 
     private double raisedAt;
 
