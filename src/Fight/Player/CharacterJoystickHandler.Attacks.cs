@@ -235,8 +235,10 @@ public sealed partial class CharacterJoystickHandler
         }
         if (fighter.Plays(States.Knock_StandUp))
             return false;
-        if (IsAnotherFirst || fighter.EnergyShield.IsNew)
+        if (IsAnotherFirst)
             return false;
+        if (fighter.EnergyShield.IsNew)
+            return true;
         var weapon = Weapon.weaponType;
         if (
             !fighter.Action.isShooting
@@ -250,7 +252,7 @@ public sealed partial class CharacterJoystickHandler
         }
         if (!FormulaManager.IsMeleeWeapon(weapon))
         {
-            if (fighter.Plays(States.Skill, States.CombatSkill))
+            if (fighter.Plays(States.Skill, States.CombatSkill, States.Reloading, States.SubAction))
                 return false;
             comboPausedUntil = 0;
             _comboCounter = -1;

@@ -11,7 +11,7 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>By how many seconds a direction may come later than its button, or be let go earlier: two fingers never move at once.</summary>
     private const float FingerTime = 0.17f;
 
-    /// <summary>A stick that trembles or flicks back through the middle moves less than that.</summary>
+    /// <summary>A stick that flicks back through the middle is pushed less than that.</summary>
     private const float FirmPush = 0.4f;
 
     private readonly WaitingPress nextWeapon = new(UntilFree),
@@ -26,9 +26,14 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Where the stick is pushed, or was a moment ago.</summary>
     private Vector3 Push => Clock.Unpaused - pushedAt < FingerTime ? push : Vector3.Zero;
 
-    /// <summary>Whether the stick has been pushed elsewhere since a move began, but so soon that it was meant for it.</summary>
+    /// <summary>
+    /// Whether the stick has been pushed elsewhere since a move began, but so soon that it was meant for it. Two keys are let go one by one,
+    /// which is no new direction.
+    /// </summary>
     public bool IsSteeredAnew =>
-        animator.StateSeconds < FingerTime && Push != Vector3.Zero && Vector3.Distance(Push, followedPush) > FirmPush;
+        animator.StateSeconds < FingerTime
+        && Push != Vector3.Zero
+        && (followedPush == Vector3.Zero || Angles.Between(Push, followedPush) > 50);
 
     /// <summary>Whether another press goes before a blow, or has only just begun something.</summary>
     private bool IsAnotherFirst => nextWeapon.IsWaiting || nextMove.IsWaiting || nextItem.IsWaiting || begunAt == Clock.Unpaused;
