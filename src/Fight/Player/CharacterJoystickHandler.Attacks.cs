@@ -58,7 +58,7 @@ public sealed partial class CharacterJoystickHandler
         isPressed = false;
         pressedAt = -1;
         if (contextAction is { } use)
-            DoOrWait(nextItem, () => UseOnceRested(use));
+            DoOrWait(nextUse, () => UseOnceRested(use));
     }
 
     /// <summary>One press of attack, from whatever button.</summary>

@@ -5,12 +5,13 @@ namespace GreyBastion.Fight;
 /// <content>Presses that come too early wait for a moment. Blows go last, or tapping attack would swallow all others.</content>
 public sealed partial class CharacterJoystickHandler
 {
-    /// <summary>Longer than any move: a potion, a reload or another weapon waits until the player is free.</summary>
+    /// <summary>Longer than any move: what isn't one itself waits until the player is free.</summary>
     private const float UntilFree = 6;
 
     private readonly WaitingPress nextWeapon = new(UntilFree),
         nextMove = new(1.2f),
         nextItem = new(UntilFree),
+        nextUse = new(UntilFree),
         nextBlow = new(0.5f);
     private double begunAt = -1;
 
@@ -40,8 +41,18 @@ public sealed partial class CharacterJoystickHandler
     {
         // A press outlasts what can't be broken off, and those that go first. But nobody wants to strike long after his last tap.
         var isShort = fighter.Plays(States.Roll, States.HeavyAttack, States.Counter_Stance, States.NoEnergy);
-        var isHeld = isShort || fighter.Plays(States.Skill, States.CombatSkill, States.SubAction);
-        foreach (var press in (ReadOnlySpan<WaitingPress>)[nextWeapon, nextMove, nextItem])
+        var isHeld =
+            isShort
+            || fighter.Plays(
+                States.GetHit,
+                States.Skill,
+                States.CombatSkill,
+                States.SubAction,
+                States.Reloading,
+                States.CounterAttack,
+                States.Stab_Kill
+            );
+        foreach (var press in (ReadOnlySpan<WaitingPress>)[nextWeapon, nextMove, nextItem, nextUse])
         {
             if (isHeld)
                 press.Hold();
