@@ -77,6 +77,7 @@ public sealed partial class CharacterJoystickHandler
         if (saveStrongAttackCount < 0 || !HasEnergy())
             return;
         onSprint = false;
+        begunAt = Clock.Unpaused;
         fighter.Action.StartSprintAttack();
         ClearUpperLayers();
         animator.Set(Parameters.SprintAttack, true);
@@ -283,7 +284,7 @@ public sealed partial class CharacterJoystickHandler
 
     private void NextComboStep(WeaponType weapon)
     {
-        struckAt = Clock.Unpaused;
+        struckAt = begunAt = Clock.Unpaused;
         fighter.Action.SetNextAttackFalse();
         animator.Set(Parameters.Attack, true);
         var timing = ComboTiming.Of(weapon);

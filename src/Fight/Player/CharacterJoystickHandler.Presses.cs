@@ -39,19 +39,11 @@ public sealed partial class CharacterJoystickHandler
 
     private void RetryPresses()
     {
-        // A press outlasts what can't be broken off, and those that go first. But nobody wants to strike long after his last tap.
-        var isShort = fighter.Plays(States.Roll, States.HeavyAttack, States.Counter_Stance, States.NoEnergy);
+        // A press outlasts what can't be broken off, and those that go first. After a skill or a potion, nobody strikes on for an old tap.
+        var strikesOn = fighter.Plays(States.Roll, States.HeavyAttack, States.Counter_Stance, States.Skill, States.NoEnergy);
         var isHeld =
-            isShort
-            || fighter.Plays(
-                States.GetHit,
-                States.Skill,
-                States.CombatSkill,
-                States.SubAction,
-                States.Reloading,
-                States.CounterAttack,
-                States.Stab_Kill
-            );
+            strikesOn
+            || fighter.Plays(States.GetHit, States.CombatSkill, States.SubAction, States.Reloading, States.CounterAttack, States.Stab_Kill);
         foreach (var press in (ReadOnlySpan<WaitingPress>)[nextWeapon, nextMove, nextItem, nextUse])
         {
             if (isHeld)
@@ -59,7 +51,7 @@ public sealed partial class CharacterJoystickHandler
             Try(press);
             isHeld |= press.IsWaiting;
         }
-        if (isShort || IsAnotherFirst)
+        if (strikesOn || IsAnotherFirst)
             nextBlow.Hold();
         Try(nextBlow);
     }
