@@ -443,16 +443,7 @@ public class ComboTests
         arena.View.LockCamera(false);
         var (near, behind) = (arena.Dummy(new(0, 0, 1.6f)), arena.Dummy(new(0, 0, isAnotherThere ? -1.8f : -9)));
         arena.Run(0.3f);
-        for (var tick = -20; tick < 60; tick++)
-        {
-            if (tick == down)
-                arena.Input.Press(Key.S);
-            if (tick == up)
-                arena.Input.Release(Key.S);
-            if (tick == 0)
-                arena.Input.Tap(Key.J);
-            arena.Tick();
-        }
+        arena.TapBeside(Key.J, Key.S, down, up);
         Assert.Equal((!isAnotherThere, isAnotherThere), (IsHurt(near), IsHurt(behind)));
 
         static bool IsHurt(DetectorHandler enemy) => enemy.Stats.currentHp < enemy.Stats.MaxHp;

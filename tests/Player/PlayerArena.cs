@@ -96,6 +96,21 @@ internal sealed class PlayerArena : IDisposable
         Tick();
     }
 
+    /// <summary>Taps a key while another goes down and up some ticks before or after, and lets a second pass.</summary>
+    public void TapBeside(Key key, Key other, int down, int up)
+    {
+        for (var tick = Math.Min(down, 0); tick < Clock.Rate; tick++)
+        {
+            if (tick == down)
+                Input.Press(other);
+            if (tick == up)
+                Input.Release(other);
+            if (tick == 0)
+                Input.Tap(key);
+            Tick();
+        }
+    }
+
     public void Hold(Key key, float seconds)
     {
         Input.Press(key);

@@ -5,7 +5,7 @@ namespace GreyBastion.Fight;
 /// <content>Presses that come too early wait for a moment. Blows go last, or tapping attack would swallow all others.</content>
 public sealed partial class CharacterJoystickHandler
 {
-    /// <summary>Longer than any move: what isn't one itself waits until the player is free.</summary>
+    /// <summary>Longer than any move: a potion, a reload, a pickup or another weapon waits until the player is free.</summary>
     private const float UntilFree = 6;
 
     private readonly WaitingPress nextWeapon = new(UntilFree),
@@ -39,10 +39,11 @@ public sealed partial class CharacterJoystickHandler
 
     private void RetryPresses()
     {
-        // A press outlasts what can't be broken off, and those that go first. After a skill or a potion, nobody strikes on for an old tap.
-        var strikesOn = fighter.Plays(States.Roll, States.HeavyAttack, States.Counter_Stance, States.Skill, States.NoEnergy);
+        // No press expires during a move that can't be broken off, or behind another press. But a tap of attack does during a potion or a
+        // skill, or the player would strike long after he has stopped.
+        var keepsBlow = fighter.Plays(States.Roll, States.HeavyAttack, States.Counter_Stance, States.Skill, States.NoEnergy);
         var isHeld =
-            strikesOn
+            keepsBlow
             || fighter.Plays(States.GetHit, States.CombatSkill, States.SubAction, States.Reloading, States.CounterAttack, States.Stab_Kill);
         foreach (var press in (ReadOnlySpan<WaitingPress>)[nextWeapon, nextMove, nextItem, nextUse])
         {
@@ -51,7 +52,7 @@ public sealed partial class CharacterJoystickHandler
             Try(press);
             isHeld |= press.IsWaiting;
         }
-        if (strikesOn || IsAnotherFirst)
+        if (keepsBlow || IsAnotherFirst)
             nextBlow.Hold();
         Try(nextBlow);
     }
