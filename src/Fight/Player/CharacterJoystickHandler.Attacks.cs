@@ -78,6 +78,7 @@ public sealed partial class CharacterJoystickHandler
             return;
         onSprint = false;
         begunAt = Clock.Unpaused;
+        StartSteering();
         fighter.Action.StartSprintAttack();
         ClearUpperLayers();
         animator.Set(Parameters.SprintAttack, true);
@@ -291,6 +292,7 @@ public sealed partial class CharacterJoystickHandler
     private void NextComboStep(WeaponType weapon)
     {
         struckAt = begunAt = Clock.Unpaused;
+        StartSteering();
         fighter.Action.SetNextAttackFalse();
         animator.Set(Parameters.Attack, true);
         var timing = ComboTiming.Of(weapon);

@@ -27,7 +27,10 @@ public sealed partial class CharacterJoystickHandler
             return;
         // What he pressed before and would only do after this, he no longer wants.
         if (press == nextMove)
+        {
             nextItem.Drop();
+            StartSteering();
+        }
         if (press != nextWeapon)
             nextBlow.Drop();
         press.Set(attempt);
