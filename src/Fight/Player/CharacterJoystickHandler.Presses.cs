@@ -2,7 +2,9 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Fight;
 
-/// <content>Presses that come too early wait for a moment. Blows go last, or tapping attack would swallow all others.</content>
+/// <content>
+/// Presses that come too early wait for a moment. Blows go last, the heavy ones before the others, or tapping them would swallow all the rest.
+/// </content>
 public sealed partial class CharacterJoystickHandler
 {
     /// <summary>Longer than any move: a potion, a reload, a pickup or another weapon waits until the player is free.</summary>
@@ -12,10 +14,11 @@ public sealed partial class CharacterJoystickHandler
         nextMove = new(1.2f),
         nextItem = new(UntilFree),
         nextUse = new(UntilFree),
+        nextHeavy = new(1.2f),
         nextBlow = new(0.5f);
     private double begunAt = -1;
 
-    /// <summary>Whether another press goes before a blow, or has only just begun something.</summary>
+    /// <summary>Whether another press goes before a heavy blow, or has only just begun something.</summary>
     private bool IsAnotherFirst => nextWeapon.IsWaiting || nextMove.IsWaiting || nextItem.IsWaiting || begunAt == Clock.Unpaused;
 
     /// <summary>Performs an action now, or as soon as the player can.</summary>
@@ -29,6 +32,7 @@ public sealed partial class CharacterJoystickHandler
         if (press == nextMove)
         {
             nextItem.Drop();
+            nextHeavy.Drop();
             StartSteering();
         }
         if (press != nextWeapon)
@@ -48,14 +52,14 @@ public sealed partial class CharacterJoystickHandler
         var isHeld =
             keepsBlow
             || fighter.Plays(States.GetHit, States.CombatSkill, States.SubAction, States.Reloading, States.CounterAttack, States.Stab_Kill);
-        foreach (var press in (ReadOnlySpan<WaitingPress>)[nextWeapon, nextMove, nextItem, nextUse])
+        foreach (var press in (ReadOnlySpan<WaitingPress>)[nextWeapon, nextMove, nextItem, nextUse, nextHeavy])
         {
             if (isHeld)
                 press.Hold();
             Try(press);
             isHeld |= press.IsWaiting;
         }
-        if (keepsBlow || IsAnotherFirst)
+        if (keepsBlow || IsAnotherFirst || nextHeavy.IsWaiting)
             nextBlow.Hold();
         Try(nextBlow);
     }

@@ -56,7 +56,7 @@ public sealed partial class CharacterJoystickHandler
         pushes.Enqueue(LivePush);
         if (LivePush.Length() > FirmPush || LivePush != Vector3.Zero && Push == Vector3.Zero)
             (push, pushedAt) = (LivePush, Clock.Unpaused);
-        else if (nextMove.IsWaiting)
+        else if (nextMove.IsWaiting || nextHeavy.IsWaiting)
             pushedAt += Clock.Delta;
         if (ticksSincePress == FingerTicks)
             return;
