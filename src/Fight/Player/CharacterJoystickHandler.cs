@@ -117,7 +117,8 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         ChargeSprintAttack();
         var direction = IsLed ? AutoDirection : RotateWithView();
         KeepPush();
-        isWinded = fighter.Plays(States.NoEnergy) || isWinded && fighter.Stats.currentFP < HeavyCost * fighter.Stats.weaponReduceEnergy;
+        isWinded =
+            fighter.Plays(States.NoEnergy) || isWinded && IsFree && fighter.Stats.currentFP < HeavyCost * fighter.Stats.weaponReduceEnergy;
         if (onSprint && MathF.Floor(fighter.Stats.currentFP) < 1)
             OnNoEnergy();
         ExplainEnergy();
