@@ -113,7 +113,7 @@ public sealed partial class CharacterJoystickHandler
                 if (!fighter.Plays(States.Idle, States.Run) && !(fighter.Action.isAttack && fighter.Action.CanNextAttack))
                     return false;
                 if (fighter.Action.isAttack && !HasEnergy())
-                    return true;
+                    return false;
                 StartSteering();
                 if (fighter.Action.isAttack)
                     animator.CrossFade(States.HeavyAttack, ComboTiming.Of(Weapon.weaponType).Between);
