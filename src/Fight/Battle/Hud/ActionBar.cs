@@ -58,6 +58,8 @@ public sealed class ActionBar : Group
         combatSkills = Add(new ButtonSubSkill(potion));
         row = [potion, strong, skill, reload];
         attack.Dragged = Aim;
+        // Only a finger that is lifted talks and opens.
+        attack.Lost = static () => CharacterJoystickHandler.instance?.ResetAttackInput();
     }
 
     /// <summary>All buttons, those of combat skills too.</summary>
