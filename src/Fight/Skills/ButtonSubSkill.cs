@@ -29,6 +29,7 @@ public sealed class ButtonSubSkill : Group
             {
                 Pressed = null,
                 Clicked = Use,
+                Dragged = null,
                 Dropped = Drop,
                 GlowColour = Style.Price,
             },

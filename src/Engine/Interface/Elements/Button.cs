@@ -36,6 +36,9 @@ public class Button : Element
     /// <summary>Raised when it is released, wherever the pointer is.</summary>
     public Action? Released { get; set; }
 
+    /// <summary>Raised in place of <see cref="Released"/> when nobody has let go, as when it disappears.</summary>
+    public Action? Lost { get; set; }
+
     /// <summary>Raised on a long press, which then doesn't count as a click.</summary>
     public Action? Held { get; set; }
 
@@ -241,7 +244,7 @@ public class Button : Element
         if (!isHeld)
             return;
         isHeld = false;
-        Released?.Invoke();
+        (Lost ?? Released)?.Invoke();
     }
 
     /// <inheritdoc/>

@@ -21,6 +21,7 @@ public sealed class ActionButton : Button
         (IsFocusable, Sound) = (false, null);
         Pressed = () => PlayerControls.instance?.Press(action);
         Released = () => PlayerControls.instance?.Release(action);
+        Dragged = TurnView;
         Image = Add(new Image(icon));
         count = Add(
             new Label
@@ -88,6 +89,13 @@ public sealed class ActionButton : Button
 
     /// <summary>Flashes after the player used the action.</summary>
     public void Flash() => usedAt = Clock.Now;
+
+    /// <summary>Turns the view by a swipe that began on a button, unless a locked enemy is looked at.</summary>
+    public static void TurnView(Vector2 by)
+    {
+        if (v3rdPersonCamera.instance is { Locked: null })
+            PlayerControls.instance?.Look(new Vector2(by.X, -by.Y) * World.Current.Interface.Scale);
+    }
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
