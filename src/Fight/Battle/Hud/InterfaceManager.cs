@@ -127,6 +127,8 @@ public sealed partial class InterfaceManager : Behaviour
         hints.Show(isHidden: isAtPeace || UsesTouch);
         // Only a finger can press it; everybody else finds the page in the menu.
         addPointNotice.IsShown = !isAtPeace && UsesTouch;
+        // It lies below the stick, where a thumb may land in a fight.
+        addPointNotice.IsSolid = BattleManager.instance is not { hasNearEnemy: true };
     }
 
     /// <summary>Reports the player's health to the mission challenges.</summary>
