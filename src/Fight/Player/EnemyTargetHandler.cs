@@ -274,7 +274,7 @@ public sealed class EnemyTargetHandler : Behaviour
     private void Choose(DetectorHandler enemy)
     {
         target = enemy;
-        ChosenAt = Clock.Now;
+        ChosenAt = seenAt = Clock.Now;
         if (IsLocked && enemy.bossHpBar == null)
             enemy.hpBar?.RefreshHpBar(enemy.Stats.HpBarValue);
     }

@@ -36,7 +36,5 @@ public sealed class TouchControls : Group
         protected override bool TakesPointer => true;
 
         protected override void PointerMoved(Vector2 at, Vector2 by) => PlayerControls.instance?.Look(by * World.Current.Interface.Scale);
-
-        protected override void PointerUp(Vector2 at, bool isInside) => PlayerControls.instance?.EndLook();
     }
 }
