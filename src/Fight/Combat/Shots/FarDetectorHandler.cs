@@ -22,6 +22,7 @@ public sealed class FarDetectorHandler : InterruptibleShot
         _isGunFire,
         _isPenetrate;
     private float _speed,
+        _freeWay,
         power,
         age;
 
@@ -37,13 +38,15 @@ public sealed class FarDetectorHandler : InterruptibleShot
     /// <summary>Flies straight to a point and beyond.</summary>
     /// <param name="penetrate">Whether it passes through its targets, up to the next wall.</param>
     /// <param name="damage">The damage, if the sender has already decided it.</param>
+    /// <param name="freeWay">For how many metres no part of the room stops it.</param>
     public void LaunchMissile(
         DetectorHandler sender,
         bool penetrate,
         float speed,
         Vector3 endPosition,
         bool isGunFire,
-        DamageInfo? damage = null
+        DamageInfo? damage = null,
+        float freeWay = 0
     )
     {
         ResetDetector();
@@ -52,6 +55,7 @@ public sealed class FarDetectorHandler : InterruptibleShot
         _isGunFire = isGunFire;
         _isPenetrate = penetrate && !isGunSkill;
         _speed = speed;
+        _freeWay = freeWay;
         arc = null;
         Launch(sender, endPosition);
     }
@@ -61,6 +65,7 @@ public sealed class FarDetectorHandler : InterruptibleShot
     {
         ResetDetector();
         _damageInfo = null;
+        _freeWay = 0;
         _isGunFire = false;
         _isPenetrate = false;
         isGunSkill = false;
@@ -182,6 +187,7 @@ public sealed class FarDetectorHandler : InterruptibleShot
             || hitObject.Tag == "Weapon"
             || sender.Owner.Tag == "Player" && hitObject.Tag is "Follower" or "Player" or "PvpPlayer"
             || !isMultipleSameTarget && HasTarget(hitObject)
+            || age * _speed < _freeWay && (1u << other.Owner.Layer & Layers.Room) != 0
         )
             return;
         var fighter = hitObject.Get<DetectorHandler>();
