@@ -212,6 +212,16 @@ public class ComboTests
         Assert.True(arena.RunUntil(() => arena.State == follows, seconds: 0.3f), arena.State);
     }
 
+    [Fact]
+    public void A_roll_waits_until_the_chest_is_open()
+    {
+        using var arena = new PlayerArena();
+        arena.Player.animatorHandler!.Play(States.OpenTreasureBox);
+        arena.Tick();
+        arena.Tap(Key.Space);
+        Assert.True(arena.RunUntil(() => arena.State == "Roll", seconds: 2), arena.State);
+    }
+
     /// <summary>During a blow, he wants to strike on, then to drink, and then only to get away.</summary>
     [Fact]
     public void A_roll_takes_the_place_of_what_was_pressed_before()

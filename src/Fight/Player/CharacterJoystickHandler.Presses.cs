@@ -51,7 +51,15 @@ public sealed partial class CharacterJoystickHandler
         var keepsBlow = fighter.Plays(States.Roll, States.HeavyAttack, States.Counter_Stance, States.Skill, States.NoEnergy);
         var isHeld =
             keepsBlow
-            || fighter.Plays(States.GetHit, States.CombatSkill, States.SubAction, States.Reloading, States.CounterAttack, States.Stab_Kill);
+            || fighter.Plays(
+                States.GetHit,
+                States.CombatSkill,
+                States.SubAction,
+                States.Reloading,
+                States.CounterAttack,
+                States.Stab_Kill,
+                States.OpenTreasureBox
+            );
         foreach (var press in (ReadOnlySpan<WaitingPress>)[nextWeapon, nextMove, nextItem, nextUse, nextHeavy])
         {
             if (isHeld)

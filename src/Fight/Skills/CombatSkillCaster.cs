@@ -149,7 +149,7 @@ public sealed class CombatSkillCaster : Behaviour
         Animator.Set(Parameters.CombatSkillType, (int)skill);
         Animator.Set(Parameters.CombatSkillMove, (int)CombatSkillLooks.All[skill].Move!);
         Animator.Set(Parameters.CombatSkill, true);
-        if (Fighter.IsAttackAnimation())
+        if (Fighter.IsAttackAnimation() || Fighter.Plays(States.Counter_BossBreak))
             Animator.CrossFade(States.CombatSkill, 0.1f);
         requestTimeout.Cancel();
         requestTimeout = Tween.Delay(this, RequestTime, () => Animator.Set(Parameters.CombatSkill, false));
