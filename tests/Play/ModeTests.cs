@@ -329,6 +329,31 @@ public sealed class ModeTests
         Assert.Null(arrow.Goal);
     }
 
+    [Theory]
+    [InlineData(QuestType.TreasureBox)]
+    [InlineData(QuestType.DestroyItem)]
+    public void Between_two_goals_the_arrow_keeps_to_the_first_until_the_player_stands_before_the_other(QuestType kind)
+    {
+        using var session = Start(kind);
+        var arrow = UISpeechManager.instance!.arrowHandler;
+        var first = arrow.Goal!.Value;
+        IEnumerable<Behaviour> goals = kind == QuestType.TreasureBox ? Battle.treasureBoxItems : Battle.protectedObjects;
+        var other = goals
+            .Select(static goal => goal.Owner.Position)
+            .Where(place => place != first)
+            .MinBy(place => Vector3.Distance(place, first));
+        Assert.Equal(first, GoalAt(0.6f));
+        Assert.Equal(other, GoalAt(0.95f));
+        Assert.Equal(other, GoalAt(0.4f));
+
+        Vector3? GoalAt(float part)
+        {
+            Session.Player.Owner.Position = Vector3.Lerp(first, other, part);
+            session.Run(0.05f);
+            return arrow.Goal;
+        }
+    }
+
     [Fact]
     public void A_shut_gate_leads_to_its_last_guard_and_not_to_a_nearer_enemy_behind_it()
     {
