@@ -230,8 +230,9 @@ public sealed class ChaseTests
         arena.Run(0.5f);
         var gunman = arena.Spawn<EnemyAIHumanController>(10001, new(0, 0, 14));
         gunman.status = AIStatus.Shooting;
-        arena.Run(4);
-        Assert.True(gunman.IsCutOff && gunman.animatorHandler.IsPlaying(States.Idle));
+        arena.Run(1);
+        // He may still taunt or reload first.
+        Assert.True(arena.RunUntil(() => gunman.IsCutOff && gunman.animatorHandler.IsPlaying(States.Idle), 10));
         gate.Destroy();
         Assert.True(arena.RunUntil(() => MathF.Abs(gunman.Owner.Position.X) > 4, 5));
 

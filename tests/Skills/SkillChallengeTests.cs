@@ -30,22 +30,17 @@ public class SkillChallengeTests
             Living().First().DirectlyDestroyEnemy();
             game.Run(0.1f);
         }
-        for (var attempt = 0; attempt < 10 && BattleQuestCounterManager.instance.GetResultCounter(challenge) == 0; attempt++)
-        {
-            game.FightUntil(static () => Near().Any());
-            // The bot's last blow must not take the kill.
-            game.Until(static () => !Session.Player.Plays(States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2));
-            if (!Near().Any())
-                continue;
-            foreach (var enemy in Near())
-                enemy.Stats.currentHp = 1;
-            Session.Player.RegenAllHp(false);
-            Session.Player.Stats.RefillCombatItem();
-            Session.Player.Owner.LookAt(Near().First().Owner.Position);
-            v3rdPersonCamera.instance!.LockCamera(true);
-            game.Screen.Tap(Key.G);
-            game.Run(4);
-        }
+        // A death would start the mission again, without the kill.
+        Session.Player.Action.isInvincible = true;
+        game.Until(static () => InterfaceManager.instance!.IsInControl && Living().Any());
+        var enemy = Living().First();
+        ((EnemyAIController)enemy.Controller!).onAI = false;
+        enemy.Owner.Position = Session.Player.Owner.ToWorld(new(0, 0, 2.5f));
+        enemy.Stats.currentHp = 1;
+        v3rdPersonCamera.instance!.LockCamera(true);
+        game.Run(0.3f);
+        game.Screen.Tap(Key.G);
+        game.Until(() => BattleQuestCounterManager.instance.GetResultCounter(challenge) > 0);
         game.Win();
         game.Until(() => Session.Profile.userMissionData.ContainsKey(mission));
 
@@ -54,7 +49,4 @@ public class SkillChallengeTests
 
     private static IEnumerable<DetectorHandler> Living() =>
         BattleManager.instance!.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead());
-
-    private static IEnumerable<DetectorHandler> Near() =>
-        Living().Where(static enemy => Vector3.Distance(enemy.Owner.Position, Session.Player.Owner.Position) < 3);
 }

@@ -145,6 +145,16 @@ public abstract partial class BattleBase
     /// <summary>An objective's text followed by the progress towards a goal.</summary>
     protected string ProgressText(int textId, int goal) => $"{GameLanguageManager.GetStringById(textId)} {progressValue}/{goal}";
 
+    /// <summary>
+    /// The goal that is nearest to the player. The present one stays until another is less than half as far, or the arrow would send him to
+    /// and fro.
+    /// </summary>
+    protected static T? NearestGoal<T>(IEnumerable<T> goals, T? present)
+        where T : Behaviour =>
+        Battle.player?.Owner.Position is { } from
+            ? goals.MinBy(goal => Vector3.Distance(goal.Owner.Position, from) * (goal == present ? 0.5f : 1))
+            : null;
+
     /// <summary>Shows the objective line, with an arrow to the target if there is one.</summary>
     protected static void ShowObjective(string text, SceneObject? target = null)
     {

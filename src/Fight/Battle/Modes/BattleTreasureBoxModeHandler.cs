@@ -3,7 +3,7 @@ namespace GreyBastion.Fight;
 /// <summary>Treasure mode: open all chests. Killing every enemy wins too.</summary>
 public sealed class BattleTreasureBoxModeHandler : BattleBase
 {
-    private SceneObject? nearest;
+    private TreasureBoxHandler? nearest;
     private int totalTreasureBox;
 
     /// <inheritdoc/>
@@ -23,7 +23,7 @@ public sealed class BattleTreasureBoxModeHandler : BattleBase
     public override void RefreshInstruction()
     {
         if (!isFinishedMission)
-            ShowObjective(ProgressText(BattleTexts.OpenChests, totalTreasureBox), nearest = Nearest());
+            ShowObjective(ProgressText(BattleTexts.OpenChests, totalTreasureBox), (nearest = NearestGoal(Closed, nearest))?.Owner);
     }
 
     /// <inheritdoc/>
@@ -37,15 +37,12 @@ public sealed class BattleTreasureBoxModeHandler : BattleBase
     {
         if (progressValue >= totalTreasureBox || Battle.enemys.Count == 0)
             FinishedMission();
-        else if (Nearest() != nearest)
+        else if (NearestGoal(Closed, nearest) != nearest)
             RefreshInstruction();
     }
 
     private static IEnumerable<TreasureBoxHandler> Closed =>
         Battle.treasureBoxItems.Where(static box => !box.IsDestroyed && box.status == BoxStatus.closed);
-
-    private static SceneObject? Nearest() =>
-        Battle.player is { } player ? Closed.MinBy(box => Vector3.DistanceSquared(box.Owner.Position, player.Owner.Position))?.Owner : null;
 
     [MissionMode(QuestType.TreasureBox)]
     private static BattleTreasureBoxModeHandler For(MissionRoom room) => new();

@@ -76,8 +76,11 @@ public sealed class TargetArrowHandler : Behaviour
     public bool IsReached =>
         Goal is { } goal && CharacterJoystickHandler.instance?.ContextPlace is { } place && Vector3.Distance(place, goal) < CounterReach;
 
-    /// <summary>Where it points; null without a target.</summary>
-    public Vector3? Goal => target is { IsDestroyed: false } thing ? thing.Position : point;
+    /// <summary>Where it points; null without a target. Nobody has to go to a body.</summary>
+    public Vector3? Goal =>
+        target.Alive() is not { } thing ? point
+        : thing.Get<DetectorHandler>()?.IsDead() == true ? null
+        : thing.Position;
 
     /// <summary>Points at an object that may move.</summary>
     public void PointAt(SceneObject goal)

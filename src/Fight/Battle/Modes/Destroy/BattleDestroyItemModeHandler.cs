@@ -56,10 +56,7 @@ public class BattleDestroyItemModeHandler : BattleBase
             RefreshInstruction();
     }
 
-    private DetectorHandler? NearestIntact() =>
-        destroyItems
-            .Where(static item => !item.IsDead())
-            .MinBy(static item => Vector3.DistanceSquared(item.Owner.Position, Battle.player!.Owner.Position));
+    private DetectorHandler? NearestIntact() => NearestGoal(destroyItems.Where(static item => !item.IsDead()), nearest);
 
     /// <summary>The hit points of an object: a multiple of those of the mission's enemies.</summary>
     protected static int ItemHp(float enemies) =>
