@@ -41,8 +41,8 @@ public class ControlTests
                 arena.Input.Release(Key.W);
             else if (device == "pad")
                 arena.Input.SetPad(pad + 1, isPushed ? 1 : 0);
-            else if (isPushed)
-                Touch(1, InterfaceManager.instance!.moveJoystick.Bounds.Centre - new Vector2(0, 70));
+            else if (isPushed) // A thumb can't feel the stick, and lands beside it.
+                Touch(1, InterfaceManager.instance!.moveJoystick.Bounds.Centre - new Vector2(0, 100));
             else
                 arena.Input.TouchUp(1);
         }

@@ -32,6 +32,9 @@ public class VirtualStick : Element
     /// <inheritdoc/>
     protected internal override bool KeepsDrags => true;
 
+    /// <summary>A thumb can't feel where it is, and lands beside it. Much farther out lies the palm that holds the screen.</summary>
+    protected override float Rim => 0.2f;
+
     private float Radius => Size.X * 0.36f;
 
     /// <inheritdoc/>
