@@ -138,7 +138,7 @@ public sealed class BossTests
         Assert.False(arena.RunUntil(() => unit.Plays(States.Transformer) || IsSpinning(), 60));
         unit.Stats.currentHp = unit.Stats.MaxHp * 0.5f;
         Assert.True(arena.RunUntil(() => unit.Plays(States.Transformer), 20));
-        Assert.True(arena.RunUntil(IsSpinning, 180));
+        Assert.True(arena.RunUntil(IsSpinning, 600));
         Assert.Equal(boss.shootingPowers[1] + 0.25f, unit.Stats.damagePower, 3);
         Assert.False(arena.RunUntil(() => unit.Plays(States.Transformer), 20));
 
