@@ -103,4 +103,28 @@ public sealed class ListTests
             screen.Wait(0.1f);
         }
     }
+
+    [Fact]
+    public void A_finger_that_scrolls_slowly_makes_no_long_press()
+    {
+        using var screen = new Screen();
+        var held = 0;
+        var list = screen.World.Add(
+            new ScrollView
+            {
+                Width = 400,
+                Height = 300,
+                Children = [.. Enumerable.Range(0, 60).Select(_ => new Button { Height = 60, Held = () => held++ })],
+            }
+        );
+        var at = list.Bounds.Centre;
+        screen.World.Input.TouchDown(1, screen.World.Interface.ToScreen(at));
+        for (var way = 1; way < 60; way++)
+        {
+            screen.World.Input.TouchMove(1, screen.World.Interface.ToScreen(at - new Vector2(0, way)));
+            screen.Wait(0.04f);
+        }
+        Assert.Equal(0, held);
+        Assert.True(list.Distance > 40);
+    }
 }

@@ -150,6 +150,9 @@ public class Button : Element
     /// <summary>Whether it can't be used now.</summary>
     public bool IsRefusing => DisabledReason?.Invoke().IsEmpty == false;
 
+    /// <summary>Begins a long press anew, as a finger that still moves may be about to scroll.</summary>
+    internal void DelayHold() => downAt = Clock.Now;
+
     /// <summary>Clicks it, if it is interactable.</summary>
     public void Click()
     {
