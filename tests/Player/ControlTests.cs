@@ -108,6 +108,20 @@ public class ControlTests
         Assert.InRange(arena.Player.Owner.Forward.Z, -1, -0.9f);
     }
 
+    [Fact]
+    public void A_press_for_the_next_move_does_not_turn_the_roll()
+    {
+        using var arena = new PlayerArena();
+        arena.Hold(Key.W, 0.5f);
+        arena.Tap(Key.Space);
+        arena.Run(0.25f);
+        arena.Input.Press(Key.S);
+        arena.Tap(Key.F);
+        arena.Run(0.15f);
+        Assert.Equal("Roll", arena.State);
+        Assert.InRange(arena.Player.Owner.Forward.Z, 0.9f, 1);
+    }
+
     [Theory]
     [InlineData(WeaponType.TwoHandRifle, PlayerAction.Attack, true)]
     [InlineData(WeaponType.SingleHandWeapon, PlayerAction.Attack, false)]

@@ -16,8 +16,10 @@ public sealed partial class CharacterJoystickHandler
 
     private Vector3 push,
         pushBeforePress,
-        pushAroundPress,
-        followedPush;
+        pushAroundPress;
+
+    /// <summary>Where the move under way goes; null once another press asks for the next one.</summary>
+    private Vector3? followedPush;
     private double pushedAt = -1;
     private int ticksSincePress = FingerTicks;
 
@@ -29,13 +31,13 @@ public sealed partial class CharacterJoystickHandler
     private Vector3 MeantPush => pushAroundPress != Vector3.Zero ? pushAroundPress : Push;
 
     /// <summary>Whether a direction that came after the press shows that the move was meant to go elsewhere.</summary>
-    public bool IsSteeredAnew => ticksSincePress < FingerTicks && IsNew(MeantPush, followedPush, angle: 20);
+    public bool IsSteeredAnew => ticksSincePress < FingerTicks && followedPush is { } before && IsNew(MeantPush, before, angle: 20);
 
     /// <summary>Where a move that begins now goes; zero for nowhere.</summary>
     private Vector3 FollowPush()
     {
         followedPush = MeantPush;
-        return Vector3.Transform(followedPush, Angles.Rotation(StickHeading));
+        return Vector3.Transform(followedPush.Value, Angles.Rotation(StickHeading));
     }
 
     /// <summary>Whether a push goes elsewhere. Two keys are let go one by one, which is no new direction.</summary>
@@ -45,7 +47,7 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Notes that a move was pressed just now, or a blow began.</summary>
     private void StartSteering()
     {
-        (pushBeforePress, pushAroundPress, ticksSincePress) = (pushes.Peek(), Vector3.Zero, -pushes.Count);
+        (followedPush, pushBeforePress, pushAroundPress, ticksSincePress) = (null, pushes.Peek(), Vector3.Zero, -pushes.Count);
         foreach (var earlier in pushes)
             CountPush(earlier);
     }
