@@ -7,7 +7,8 @@ namespace GreyBastion.Fight;
 internal sealed class FlickDetector
 {
     private const int Ticks = 8,
-        RestTicks = 3;
+        RestTicks = 3,
+        SnapTicks = 18;
     private const float RestShare = 0.1f,
         FarShare = 0.3f,
         Forgetting = 0.998f;
@@ -15,6 +16,8 @@ internal sealed class FlickDetector
     private readonly float[] moves = new float[Ticks];
     private float usual;
     private bool hasFlicked;
+    private int side,
+        ticksSinceFlick;
 
     /// <summary>Follows the hand for a tick; -1 or 1 if it flicks to the left or right.</summary>
     /// <param name="move">How far it moved in this tick.</param>
@@ -35,6 +38,11 @@ internal sealed class FlickDetector
         usual = MathF.Max(usual * Forgetting, MathF.Abs(way) / (isLocked ? 1 : 2));
         var isFlick = isFar && !hasFlicked && atFirst / way <= RestShare;
         hasFlicked = isFar && (hasFlicked || isFlick);
-        return isFlick ? MathF.Sign(way) : 0;
+        ticksSinceFlick++;
+        // A hand that snaps back at once hasn't seen the next enemy yet.
+        if (!isFlick || MathF.Sign(way) == -side && ticksSinceFlick < SnapTicks)
+            return 0;
+        (side, ticksSinceFlick) = (MathF.Sign(way), 0);
+        return side;
     }
 }
