@@ -113,8 +113,9 @@ public sealed partial class CharacterJoystickHandler
                     return false;
                 if (!fighter.Plays(States.Idle, States.Run) && !(fighter.Action.isAttack && fighter.Action.CanNextAttack))
                     return false;
+                // What follows a heavy blow that has emptied him would come long after he has stopped.
                 if (fighter.Action.isAttack && !HasEnergy())
-                    return false;
+                    return fighter.Plays(States.HeavyAttack);
                 StartSteering();
                 if (fighter.Action.isAttack)
                     animator.CrossFade(States.HeavyAttack, ComboTiming.Of(Weapon.weaponType).Between);
