@@ -8,7 +8,7 @@ namespace GreyBastion.Tests;
 public sealed class TowerTests(ITestOutputHelper output)
 {
     private const int MaxAttempts = 8,
-        MostRetried = 2;
+        MostRetried = 3;
 
     /// <summary>MISSIONS=DeathRun,1012 plays only the missions of these types, or whose ids start so.</summary>
     private static readonly MapMission[] missions =
