@@ -98,7 +98,7 @@ public sealed partial class Cutscene
 
     private static float SizeOf(SceneObject speaker) => (speaker.Get<BodyNode>()?.Figure.Height ?? 1.8f) * speaker.LocalScale.Y;
 
-    private static Vector3 FaceOf(SceneObject speaker) =>
+    internal static Vector3 FaceOf(SceneObject speaker) =>
         speaker.Get<BodyNode>()?.Face ?? speaker.Position + Vector3.UnitY * (0.92f * SizeOf(speaker));
 
     /// <summary>The way from the hips to the face.</summary>

@@ -26,7 +26,12 @@ internal sealed record TalkIntro(int FirstText, int Lines, int CloseUpFrom)
             speaker.animatorHandler?.Set(Parameters.DefendType, type);
         else if (speaker.Plays(States.Idle, States.NPC_Idle))
             scene.Animate(speaker, States.NPC_Talk);
-        yield return scene.Move(CameraPose.On(speaker.Owner, 70, 3.6f, 1.4f, 0.5f), CameraPose.On(speaker.Owner, 40, 2.8f, 1, 0.55f), 1.2f);
+        var face = Cutscene.FaceOf(speaker.Owner);
+        yield return scene.Move(
+            CameraPose.On(speaker.Owner, 70, 3.6f, 1.4f, 0.5f).ShowingFace(face),
+            CameraPose.On(speaker.Owner, 40, 2.8f, 1, 0.55f).ShowingFace(face),
+            1.2f
+        );
         for (var line = 0; line < Lines; line++)
         {
             if (line == 0 || line == CloseUpFrom)
