@@ -98,6 +98,7 @@ public sealed class TreasureBoxHandler : Interactable
         hasUntakenLoot = false;
         if (MapManager.IsInStreet)
         {
+            InterfaceManager.instance?.ForgetPower();
             foreach (var piece in IntroLoan.LendOutfit())
                 UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, piece.itemId, 1, piece.itemMainLevel, piece.itemType);
             Loadout.RefreshFromChange();
