@@ -31,7 +31,6 @@ public static class BossDeadStory
             actor.Set(Parameters.DefendType, Kneeling);
             yield return Wait.Seconds(0.1f);
             Cutscene.FadeIn();
-            scene.Stranger = firstText;
             for (var line = 0; line < lines; line++)
             {
                 scene.FrameSpeaker(actor.Owner, isClose: line % 2 == 1);
