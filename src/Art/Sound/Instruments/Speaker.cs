@@ -66,6 +66,13 @@ internal sealed record Speaker(float Pitch, float Size)
         ["45004"] = new(132, 1.04f) { Breath = 0.4f },
         ["45005"] = new(204, 1.14f) { Melody = 0.1f, Pace = 7 },
         ["45006"] = new(80, 0.88f) { Pace = 4.4f, Roughness = 0.3f },
+        ["500021"] = new(116, 1) { Pace = 5.2f, Breath = 0.45f },
+        ["500022"] = new(176, 1.1f)
+        {
+            Pace = 5.4f,
+            Melody = 0.12f,
+            Roughness = 0.22f,
+        },
         // The Butcher's last words, and the voice in the vent.
         ["83601"] = new(178, 1.08f)
         {

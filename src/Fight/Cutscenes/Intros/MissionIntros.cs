@@ -30,7 +30,7 @@ internal static class MissionIntros
         [100203] = new(new TalkIntro(83451, 6, 3) { Voice = ChipShop }.Play, LessonIntro.Backstab.Play),
         [100303] = new(new TalkIntro(83521, 4, 1) { Voice = InfoShop, DefendType = 3 }.Play),
         [100403] = new(new TalkIntro(83511, 4, 1).Play),
-        [100503] = new(new TalkIntro(83531, 4, 2) { DefendType = 2 }.Play),
+        [100503] = new(new TalkIntro(83531, 4, 2) { Voice = BattleDefendNPCModeHandler.RadioOperator, DefendType = 2 }.Play),
         [101203] = new(IntroCutscenes.Escape, new TalkIntro(60811, 4, 4) { NameText = PlaceTexts.Wade, Voice = ItemShop }.Play),
         [900001] = new(LessonIntro.Dodge.Play),
         [900002] = new(LessonIntro.Counter.Play),

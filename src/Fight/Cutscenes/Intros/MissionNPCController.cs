@@ -5,7 +5,7 @@ namespace GreyBastion.Fight;
 /// <summary>Somebody who waits at the first door of a mission, says what there is to say, and lets the player through.</summary>
 public sealed class MissionNPCController : Behaviour
 {
-    private const int Stranger = 500007,
+    private const int Stranger = 500022,
         Tank = 31002;
     private const float TitleDelay = 1.5f,
         DoorReach = 3,

@@ -5,6 +5,9 @@ namespace GreyBastion.Fight;
 /// <summary>Defend mode: protect an NPC who works at something while waves attack.</summary>
 public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
 {
+    /// <summary>Somebody who is met on floor 5 only.</summary>
+    internal const NPCType RadioOperator = (NPCType)500021;
+
     private const int TankMission = 100503;
     private const float npcHp = 75;
 
@@ -13,7 +16,7 @@ public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
     {
         [1] = (NPCType.ArmourShop, DefendNpcType.RepairAndInstall, WorkSite.Pump),
         [3] = (NPCType.InfoShop, DefendNpcType.SitAndTyping, WorkSite.Terminal),
-        [5] = (NPCType.Story, DefendNpcType.RepairAndInstall, WorkSite.Radio),
+        [5] = (RadioOperator, DefendNpcType.RepairAndInstall, WorkSite.Radio),
     };
 
     /// <summary>The person to defend.</summary>
