@@ -205,7 +205,7 @@ internal static class CharacterLooks
         [500020] = Man(80, 14020, 19021, 0, 0x3A2A20) with { Helmet = 12006, Size = 1.08f, Shape = ShapeValues.Build(1, 0.2f) },
 
         // Who works at the radio of floor 5, and who has locked herself in at the Refinery.
-        [500021] = Man(98, 14001, 19001, 101, 0x4A3424),
+        [500021] = Man(98, 14003, 19006, 101, 0x4A3424),
         [500022] = Woman(101, 305, 19006, 104, 0x9A968E),
 
         // Followers.
