@@ -63,6 +63,7 @@ public static class MissionIntroManager
         SoundHandler.Play("SoundEffect/StageTitle");
     }
 
-    /// <summary>Somebody who waits at the first door tells the player where this is.</summary>
-    private static bool NeedToSkipTitle() => MissionNPCController.IsWaiting || Battle.missionAreaType == MissionAreaType.ZombieMission;
+    /// <summary>Somebody at the first door tells the player where this is, and a title would cover a boss who attacks at once.</summary>
+    private static bool NeedToSkipTitle() =>
+        MissionNPCController.IsWaiting || BattleKillBossStory.StartsAtOnce || Battle.missionAreaType == MissionAreaType.ZombieMission;
 }
