@@ -5,7 +5,7 @@ namespace GreyBastion.Fight;
 /// <summary>Defend mode: protect an NPC who works at something while waves attack.</summary>
 public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
 {
-    /// <summary>Somebody who is met on floor 5 only.</summary>
+    /// <summary>The man at the radio of floor 5. He is met nowhere else, so <see cref="NPCType"/> doesn't list him.</summary>
     internal const NPCType RadioOperator = (NPCType)500021;
 
     private const int TankMission = 100503;
