@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The smith's talk about a challenge, which sends a seasoned player to the fight in the yard.</summary>
+/// <summary>The smith's talk about a challenge, which sends a seasoned player to the fight in the clock hall.</summary>
 public static class SmithChallenge
 {
     private const int Contract = 900004,
