@@ -74,7 +74,7 @@ internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, Playe
         }
     }
 
-    /// <summary>Shows the move. Somebody who leads the player shows it himself; in a lesson, the teacher strikes at the player.</summary>
+    /// <summary>Shows the move. In a lesson, the player does it; somebody who leads him does it himself.</summary>
     private IEnumerator<Wait> Demonstrate(Cutscene scene, DetectorHandler player, DetectorHandler teacher)
     {
         var (start, heading) = (player.Owner.Position, player.Owner.Heading);
