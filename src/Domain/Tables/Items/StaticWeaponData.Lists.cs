@@ -16,8 +16,6 @@ public sealed partial class StaticWeaponData
     /// <summary>Everything but firearms.</summary>
     public RarityLists<GameWeapon> meleeWeaponOnlyByRank { get; } = new();
 
-    public RarityLists<GameWeapon> gunByRank { get; } = new();
-
     /// <summary>All gear that draws hand out: no cloaks and no skins.</summary>
     public RarityLists<GameEquip> equipByRank { get; } = new();
 
