@@ -280,7 +280,7 @@ public sealed class MissionExitTests
     [Fact]
     public void After_a_win_a_sprung_trap_opens_by_itself_and_the_arrow_leads_to_the_switch_of_a_vault()
     {
-        const int room = 400298;
+        const int room = 400398;
         using var session = new Session(missionId: ChestChallenge);
         Resources.Provide(
             $"Scenes/{room}",

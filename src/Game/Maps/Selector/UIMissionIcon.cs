@@ -17,12 +17,14 @@ public sealed class UIMissionIcon : TextButton
         var stars = new StarRow(20) { Top = 50 };
         stars.FillStar(score);
         Add(stars);
+        if (score > 0)
+            return;
         if (MapMissionHelper.CheckIfHasSpecialMark(mission.floorId, mission.sessionId, out var message))
         {
             Tooltip = message;
             Add(new Image(Icons.Warning, Style.Price, 26) { Bottom = 52 });
         }
-        else if (score == 0)
+        else
             Add(new Image(Icons.Down, Style.Price, 30) { Bottom = 50, Components = [LoopEffect.Bob(0, 8)] });
     }
 }
