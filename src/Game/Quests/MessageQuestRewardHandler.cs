@@ -50,10 +50,11 @@ public static class MessageQuestRewardHandler
         RewardDisplay.GrantAndShow(Rewards.Of(reply.int1, reply.int2));
     }
 
+    /// <summary>A remote server may leave the data out when it has nothing to tell.</summary>
     [ReplyHandler(ActionType.RequestToGetDailyProgress)]
-    private static void HandleDailyRequestMissionProgress(GameActionWithData reply)
+    private static void HandleDailyRequestMissionProgress(SocketIOEvent reply)
     {
-        foreach (var pair in $"{reply.data}".Split('#'))
+        foreach (var pair in $"{reply.data?["data"]}".Split('#'))
             if (pair.Split('=') is [var key, var value])
                 Profile.userSettingMap[Number(key)] = Number(value);
     }
