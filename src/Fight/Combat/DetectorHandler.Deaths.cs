@@ -177,6 +177,8 @@ public partial class DetectorHandler
         }
         StaticGetHitHelper.SetupEnemyDead(this);
         SinkBack(isThrown);
+        // It may win him a level, which changes what he holds now.
+        hit.Attacker?.LandingShot = null;
         HitEvents.TellEnemyKilled(hit);
     }
 
