@@ -177,7 +177,7 @@ public partial class DetectorHandler
         }
         StaticGetHitHelper.SetupEnemyDead(this);
         SinkBack(isThrown);
-        // It may win him a level, which changes what he holds now.
+        // The kill may raise the attacker's level, which refreshes the weapon in his hand, not the one that fired.
         hit.Attacker?.LandingShot = null;
         HitEvents.TellEnemyKilled(hit);
     }
